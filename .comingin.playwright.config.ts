@@ -1,0 +1,16 @@
+import { defineConfig } from '@playwright/test';
+
+const takingPictures = Boolean(process.env.PICTURES);
+
+export default defineConfig({
+  testDir: '/work/main/e2e',
+  testMatch: takingPictures ? '**/*.pictures.ts' : '**/*.spec.ts',
+  outputDir: '/tmp/comingin/results',
+  
+  fullyParallel: true,
+  workers: process.env.CI ? 4 : 6,
+  retries: process.env.CI ? 1 : 0,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
+  reporter: [['list']],
+});

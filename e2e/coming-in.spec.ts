@@ -1,0 +1,135 @@
+import type { Page } from '@playwright/test';
+import { expect, people, signIn, test } from './harness';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+async function chooseCity(page: Page, address = '/') {
+  await page.goto(address);
+  await button(page, 'No thanks').click();
+  await page.getByRole('button', { name: 'Chennai' }).click();
+}
+
+test('the position finds the city, once it may be used', async ({ page, context }) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 13.08, longitude: 80.27 });
+  await page.goto('/');
+  await button(page, 'Turn on').click();
+  await expect(field(page, 'Phone Number')).toBeVisible();
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('root'))).toContain('Tamil Nadu');
+});
+
+test('a wrong number and a wrong code can be corrected', async ({ page, server }) => {
+  await chooseCity(page);
+  await field(page, 'Phone Number').fill('9111111111');
+  await button(page, 'Request OTP').click();
+  await expect(page.getByText('This mobile number is not registered with us.')).toBeVisible();
+
+  await field(page, 'Phone Number').fill(people.coach);
+  await button(page, 'Request OTP').click();
+  await button(page, 'Change number').click();
+  await field(page, 'Phone Number').fill(people.asha);
+  await button(page, 'Request OTP').click();
+  await field(page, 'Enter OTP').fill('000000');
+  await button(page, 'Submit OTP').click();
+  await page.getByRole('alertdialog', { name: 'Invalid OTP' }).getByRole('button', { name: 'OK' }).click();
+
+  await button(page, 'Resend').click();
+  await expect.poll(async () => (await server.codeFor(people.asha)).length).toBe(6);
+  await field(page, 'Enter OTP').fill(await server.codeFor(people.asha));
+  await field(page, 'Enter OTP').press('Enter');
+  await expect(page.getByRole('tab', { name: 'Dashboard' })).toBeVisible();
+});
+
+test('a newcomer registers by e-mail and is asked for consent', async ({ page, server }) => {
+  await chooseCity(page);
+  await button(page, 'Create an account').click();
+  await field(page, 'Email ID').fill('Lakshmi+plan@tavo.example');
+  await button(page, 'Send OTP').click();
+  await field(page, 'Enter OTP').fill('000000');
+  await field(page, 'Password').fill('a good one');
+  await field(page, 'Re-Enter Password').fill('a good on');
+  await button(page, 'Create Account').click();
+  await expect(page.getByText('Passwords do not match')).toBeVisible();
+  await field(page, 'Re-Enter Password').fill('a good one');
+  await button(page, 'Create Account').click();
+  await expect(page.getByText('Invalid OTP')).toBeVisible();
+  await field(page, 'Enter OTP').fill(await server.codeFor('lakshmi+plan@tavo.example'));
+  await button(page, 'Create Account').click();
+  await expect(page.getByText('LEGAL CONSENT')).toBeVisible();
+});
+
+test('a known address leads to the sign-in, a forgotten password to a new one', async ({ page, server }) => {
+  await chooseCity(page);
+  await button(page, 'Create an account').click();
+  await field(page, 'Email ID').fill('asha@tavo.example');
+  await button(page, 'Send OTP').click();
+  await expect(page.getByText('Email-id Already Registered')).toBeVisible();
+  await button(page, 'Back').click();
+
+  await button(page, 'Forgot your password?').click();
+  await field(page, 'Registered Email ID').fill('nobody@tavo.example');
+  await button(page, 'Send OTP').click();
+  await expect(page.getByText('Please provide your registered email id')).toBeVisible();
+  await field(page, 'Registered Email ID').fill('asha@tavo.example');
+  await button(page, 'Send OTP').click();
+  await field(page, 'New Password').fill('another one');
+  await field(page, 'Re-Enter Password').fill('another one');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Invalid OTP')).toBeVisible();
+  await field(page, 'Enter OTP').fill(await server.codeFor('asha@tavo.example'));
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Password has been changed successfully')).toBeVisible();
+  await button(page, 'Click here to login').click();
+  await expect(field(page, 'Phone Number')).toBeVisible();
+});
+
+test('a link signs its person in, once', async ({ page, server, request }) => {
+  const reply = await request.post(`${server.url}/test/sign-in-link`, { data: { email: 'asha@tavo.example' } });
+  const { payload } = (await reply.json()) as { payload: string };
+  await chooseCity(page, `/?utm_medium=KZT_${payload}`);
+  await expect(page.getByRole('tab', { name: 'Dashboard' })).toBeVisible();
+
+  await page.context().clearCookies();
+  await page.evaluate(() => localStorage.clear());
+  await chooseCity(page, `/?utm_medium=KZT_${payload}`);
+  await expect(field(page, 'Phone Number')).toBeVisible();
+});
+
+test('consent needs the tick, survives a refusal and leads on', async ({ page, server }) => {
+  await signIn(page, server, '9000000404');
+  await button(page, 'Confirm').click();
+  await expect(page.getByText(/Please mark the checkbox/)).toBeVisible();
+  await page.getByRole('link', { name: 'Privacy Policy' }).first().click();
+  await expect(page.getByRole('heading', { name: 'Privacy Policy' })).toBeVisible();
+  await button(page, 'Back').last().click();
+  await page.getByRole('checkbox').check();
+  await server.fault({ path: '/microservice_v3/v1/consent', status: 500 });
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('The server is having a bad moment.')).toBeVisible();
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('LEGAL CONSENT')).toBeHidden();
+});
+
+for (const [mobile, text] of [
+  ['9000000409', 'You are 75+ years old'],
+  ['9000000422', /Covid-19 recovery status/],
+] as const) {
+  test(`${mobile} is told to wait for a call and can sign out`, async ({ page, server }) => {
+    await signIn(page, server, mobile);
+    await expect(page.getByText(text)).toBeVisible();
+    await button(page, 'Log out').click();
+    await expect(button(page, 'No thanks')).toBeVisible();
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('root'))).not.toContain('@tavo.example');
+  });
+}
+
+test('without a server the sign-in says so and works when it is back', async ({ page, server }) => {
+  await chooseCity(page);
+  await field(page, 'Phone Number').fill(people.asha);
+  await server.fault({ path: '/register_v2/mobile/generateOtp', drop: true });
+  await button(page, 'Request OTP').click();
+  await page.getByRole('alertdialog', { name: 'Connection failed' }).getByRole('button', { name: 'OK' }).click();
+  await button(page, 'Request OTP').click();
+  await expect(field(page, 'Enter OTP')).toBeVisible();
+});

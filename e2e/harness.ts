@@ -1,0 +1,152 @@
+import { spawn, type ChildProcess } from 'node:child_process';
+import { createServer } from 'node:net';
+import { join } from 'node:path';
+import { test as base, chromium, expect, type Page } from '@playwright/test';
+
+export { expect };
+
+interface Fault {
+  path: string;
+  method?: string;
+  status?: number;
+  hang?: boolean;
+  drop?: boolean;
+  times?: number;
+}
+
+/** The local server of one worker, which a walk can stop, start and disturb. */
+export class LocalServer {
+  private process: ChildProcess | undefined;
+
+  private constructor(readonly port: number) {}
+
+  static async onFreePort() {
+    const port = await new Promise<number>((resolve, reject) => {
+      const probe = createServer();
+      probe.on('error', reject);
+      probe.listen(0, '127.0.0.1', () => {
+        const address = probe.address();
+        probe.close(() => resolve(typeof address === 'object' && address ? address.port : 0));
+      });
+    });
+    return new LocalServer(port);
+  }
+
+  get url() {
+    return `http://localhost:${this.port}`;
+  }
+
+  async start(settings: Record<string, string> = {}) {
+    const root = join(__dirname, '..');
+    this.process = spawn(process.execPath, ['--import', 'tsx', join(root, 'server', 'main.ts')], {
+      cwd: root,
+      env: { ...process.env, TZ: 'Asia/Kolkata', ...settings, PORT: String(this.port) },
+      stdio: process.env.SHOW_SERVER ? 'inherit' : 'ignore',
+    });
+    for (let tries = 0; tries < 200; tries++) {
+      try {
+        if ((await fetch(`${this.url}/test/messages`)).ok) return;
+      } catch {
+        // not listening yet
+      }
+      await new Promise((resolve) => setTimeout(resolve, 100));
+    }
+    throw new Error(`The local server did not start on port ${this.port}.`);
+  }
+
+  async stop() {
+    const running = this.process;
+    this.process = undefined;
+    if (!running || running.exitCode !== null) return;
+    await new Promise<void>((resolve) => {
+      running.once('exit', () => resolve());
+      running.kill();
+    });
+  }
+
+  private async tell(path: string, body: object = {}) {
+    const reply = await fetch(`${this.url}/test/${path}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+    if (!reply.ok) throw new Error(`/test/${path} answered ${reply.status}: ${await reply.text()}`);
+  }
+
+  reset() {
+    return this.tell('reset');
+  }
+
+  /** Makes the next requests of a path fail. */
+  fault(fault: Fault) {
+    return this.tell('faults', fault);
+  }
+
+  push(message: object) {
+    return this.tell('push', message);
+  }
+
+  /** The newest one-time code sent to a mobile number or an e-mail address. */
+  async codeFor(receiver: string) {
+    const reply = await fetch(`${this.url}/test/messages`);
+    const messages = (await reply.json()) as { to: string; code?: string }[];
+    const code = messages.filter((message) => message.to.includes(receiver) && message.code).at(-1)?.code;
+    if (!code) throw new Error(`No code was sent to ${receiver}.`);
+    return code;
+  }
+}
+
+export const test = base.extend<{ phone: void }, { server: LocalServer }>({
+  server: [
+    async ({}, use) => {
+      const server = await LocalServer.onFreePort();
+      await server.start();
+      await use(server);
+      await server.stop();
+    },
+    { scope: 'worker' },
+  ],
+  browser: [
+    async ({}, use) => {
+      const browser = await chromium.launch({
+        executablePath: process.env.WALK_BROWSER,
+        args: ['--disable-quic', '--disable-background-networking', '--disable-component-update', '--disable-sync'],
+      });
+      await use(browser);
+      await browser.close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: async ({ server }, use) => use(server.url),
+  viewport: { width: 375, height: 812 },
+  timezoneId: 'Asia/Kolkata',
+  locale: 'en-IN',
+  /** Each walk starts with the demo people as they were. */
+  phone: [
+    async ({ server }, use) => {
+      await server.reset();
+      await use();
+    },
+    { auto: true },
+  ],
+});
+
+/** The demo people by mobile number; the end of the number is the life plan's status. */
+export const people = {
+  asha: '9000000200',
+  withoutPlan: '9000000201',
+  coach: '9000000100',
+} as const;
+
+/** Chooses a city and signs in with a mobile number and its code, as a person does. */
+export async function signIn(page: Page, server: LocalServer, mobile: string) {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'No thanks' }).click();
+  await page.getByRole('button', { name: 'Chennai' }).click();
+  await page.getByRole('textbox', { name: 'Phone Number' }).fill(mobile);
+  await page.getByRole('button', { name: 'Request OTP' }).click();
+  const code = page.getByRole('textbox', { name: 'Enter OTP' });
+  await code.waitFor();
+  await code.fill(await server.codeFor(mobile));
+  await page.getByRole('button', { name: 'Submit OTP' }).click();
+}

@@ -1,0 +1,84 @@
+import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
+import { importX } from 'eslint-plugin-import-x';
+import reactHooks from 'eslint-plugin-react-hooks';
+import tseslint from 'typescript-eslint';
+
+/** The folders of src, outermost first: each may use what stands after it, never before. */
+const order = ['navigation', 'screen', 'components', 'store', 'services', 'platform'];
+
+const anyoneMayUse = '@/navigation/catalogue';
+
+function directions(folder) {
+  const outer = order.slice(0, order.indexOf(folder));
+  return {
+    files: [`src/${folder}/**/*.{ts,tsx}`],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: outer.map((name) => ({
+            regex: `^(@|(\\.\\./)+)/?${name}(/|$)${name === 'navigation' ? '(?!catalogue$)' : ''}`,
+            message: `${folder} stands below ${name} and may not use it.`,
+          })),
+        },
+      ],
+    },
+  };
+}
+
+/** A feature's folder is its own: what two features need moves to components or domain. */
+const featuresApart = {
+  meta: { type: 'problem', schema: [] },
+  create(context) {
+    const own = /src\/screen\/([^/]+)\//.exec(context.filename)?.[1];
+    const check = (node) => {
+      const target = /^(?:@\/screen|(?:\.\.\/)+screen)\/([^/]+)/.exec(node.source?.value ?? '')?.[1];
+      if (own && target && target !== own) {
+        context.report({ node, message: `The feature ${own} may not import the feature ${target}.` });
+      }
+    };
+    return { ImportDeclaration: check, ExportNamedDeclaration: check, ImportExpression: check };
+  },
+};
+
+export default tseslint.config(
+  { ignores: ['node_modules', 'dist', 'pictures', 'android', 'ios', '.expo', '*.js'] },
+  ...tseslint.configs.recommended,
+  reactHooks.configs.flat['recommended-latest'],
+  {
+    files: ['**/*.{ts,tsx,mts,mjs}'],
+    plugins: { 'import-x': importX, house: { rules: { 'features-apart': featuresApart } } },
+    settings: {
+      'import-x/resolver-next': [createTypeScriptImportResolver({ project: './tsconfig.json' })],
+    },
+    rules: {
+      'import-x/no-cycle': ['error', { ignoreExternal: true }],
+      'house/features-apart': 'error',
+      '@typescript-eslint/consistent-type-imports': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
+      '@typescript-eslint/ban-ts-comment': ['error', { 'ts-ignore': true, 'ts-expect-error': true }],
+      'no-console': ['error', { allow: ['debug'] }],
+    },
+  },
+  ...order.map(directions),
+  {
+    files: ['src/domain/**/*.{ts,tsx}'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              regex: `^(@|(\\.\\./)+)/?(${order.join('|')})(/|$)`,
+              message: 'domain imports nothing but itself and small libraries.',
+            },
+          ],
+        },
+      ],
+    },
+  },
+  {
+    files: ['server/**', 'scripts/**', 'e2e/**', 'tests/**'],
+    rules: { 'no-console': 'off' },
+  },
+);

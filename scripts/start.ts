@@ -1,0 +1,4 @@
+import { buildForBrowser } from './build';
+
+buildForBrowser();
+void import('../server/main');

@@ -1,0 +1,138 @@
+import { existsSync } from 'node:fs';
+import cors from '@fastify/cors';
+import multipart from '@fastify/multipart';
+import files from '@fastify/static';
+import fastify, { type FastifyError } from 'fastify';
+import { checkAccess } from './access';
+import { Faults } from './faults';
+import { Identity } from './identity';
+import { Messages } from './messages';
+import { Refusal } from './refusal';
+import { chat } from './routes/chat';
+import { content } from './routes/content';
+import { dataCapture } from './routes/dataCapture';
+import { diet } from './routes/diet';
+import { microservice } from './routes/microservice';
+import { onboarding } from './routes/onboarding';
+import { outside, PushService } from './routes/outside';
+import { periods } from './routes/periods';
+import { register } from './routes/register';
+import { analytics, appuser, reporting } from './routes/reports';
+import { subscription } from './routes/subscription';
+import { test } from './routes/test';
+import { required, type Server, type Service } from './service';
+import { Sessions } from './sessions';
+import { World } from './world';
+
+interface Options {
+  /** The folder of the built app; without it only the API is served. */
+  appFolder?: string;
+  print?: (line: string) => void;
+}
+
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    /** People use it before they are signed in. */
+    open?: boolean;
+  }
+}
+
+/** Pages of this machine may call the API from another port, as the development server's do. */
+const ownPages = /^http:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/;
+
+/** A server that stands in for the maker's API and the services around the app. */
+export async function buildServer({ appFolder, print = () => undefined }: Options = {}) {
+  const app = fastify({
+    forceCloseConnections: true,
+    bodyLimit: 20 * 1024 * 1024,
+    routerOptions: { maxParamLength: 500, caseSensitive: true },
+  });
+  const world = new World();
+  const server: Server = { world, sessions: new Sessions(world), messages: new Messages(print) };
+  const identity = await Identity.create();
+  const faults = new Faults();
+  const push = new PushService();
+  const services: Record<string, Service> = {
+    '/microservice_v3': microservice,
+    '/register_v2': register,
+    '/subscription_v2': subscription,
+    '/diet_v2': diet,
+    '/data_capture_v2': dataCapture,
+    '/chat_v2': chat,
+    '/pcos': periods,
+    '/onboarding_v2/v2': onboarding,
+    '/analytics_v2': analytics,
+    '/appuser': appuser(identity),
+    '/reporting': reporting,
+  };
+
+  await app.register(cors, {
+    origin: ownPages,
+    credentials: true,
+    methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
+    allowedHeaders: ['Accept', 'Authorization', 'Cache-Control', 'Content-Type', 'Time-Zone', 'X-Session'],
+    exposedHeaders: ['X-Session-Token'],
+  });
+  await app.register(multipart, { limits: { fileSize: 20 * 1024 * 1024 } });
+  faults.install(app);
+
+  // Requests without a body may still say that they carry JSON.
+  app.removeContentTypeParser('application/json');
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (_, text, parsed) => {
+    try {
+      parsed(null, text === '' ? undefined : JSON.parse(text as string));
+    } catch {
+      parsed(new Refusal(400, 'The request could not be read.'));
+    }
+  });
+
+  app.addHook('preHandler', async (request) => {
+    if (!request.is404 && !request.routeOptions.config.open) checkAccess(request, server.sessions);
+  });
+  app.addHook('onSend', async (_, reply) => {
+    if (!reply.hasHeader('Cache-Control')) void reply.header('Cache-Control', 'no-store');
+  });
+  app.setErrorHandler((error: FastifyError | Refusal, _, reply) => {
+    const status = error instanceof Refusal ? error.status : (error.statusCode ?? 500);
+    if (status >= 500 && !(error instanceof Refusal)) print(`${error.stack}`);
+    return reply.code(status).type('text/plain').send(error.message);
+  });
+
+  for (const [prefix, service] of Object.entries(services)) {
+    await app.register(async (scope) => service(scope, server), { prefix });
+  }
+  app.post('/session', { config: { open: true } }, async (request, reply) => {
+    const provider = required(request, 'provider') === 'apple' ? 'apple' : 'google';
+    const email = await identity.emailIn(required(request, 'identityToken'), provider);
+    if (!email) throw new Refusal(403, 'This sign-in is not valid.');
+    server.sessions.begin(request, reply, email);
+    return {};
+  });
+  app.delete('/session', { config: { open: true } }, (request, reply) => {
+    server.sessions.end(request, reply);
+    return {};
+  });
+  content(app);
+  outside(app, identity, push);
+  test(app, server, faults, identity, push);
+
+  if (appFolder && existsSync(appFolder)) {
+    await app.register(files, {
+      root: appFolder,
+      wildcard: false,
+      preCompressed: true,
+      cacheControl: false,
+      setHeaders: (reply, path) => {
+        // Script files carry a fingerprint in their names.
+        const lasting = path.includes('_expo') || path.includes('/fonts/');
+        reply.setHeader('Cache-Control', lasting ? 'public, max-age=31536000, immutable' : 'no-cache');
+      },
+    });
+  }
+  app.setNotFoundHandler((request, reply) => {
+    const [path = ''] = request.url.split('?');
+    return reply.code(501).type('text/plain').send(`This server has no answer to ${request.method} ${path}.`);
+  });
+  app.addHook('preClose', async () => push.close());
+  return app;
+}

@@ -1,0 +1,82 @@
+import type { PhysicalAssessment } from '@/services/records';
+import type { Person } from './people';
+
+export interface AssessmentStep {
+  assessmentId: string;
+  questions: object[] | null;
+  retake?: boolean;
+  extraAppTempData?: object;
+}
+
+const question = (alias: string, text: string, options: string[]) => ({
+  alias,
+  question: text,
+  answerType: 'single',
+  options: options.map((name) => ({ name })),
+});
+
+const riskQuestions = [
+  question('age', 'How old are you?', ['Below 35', '35 to 49', '50 or older']),
+  question('waist', 'How much is your waist?', ['Below 80 cm', '80 to 89 cm', '90 cm or more']),
+  question('activity', 'How active are you?', ['Exercise and strenuous work', 'Exercise or strenuous work', 'Neither']),
+  question('family', 'Do your parents have diabetes?', ['None', 'One of them', 'Both']),
+];
+
+const campQuestions = [
+  question('sleep', 'How did you sleep last week?', ['Well', 'Fairly', 'Badly']),
+  question('energy', 'How often did you feel tired?', ['Seldom', 'Sometimes', 'Often']),
+];
+
+/** Keeps the answers of a step and tells which questions come next. */
+function answersAfter(person: Person, { assessmentId, questions, retake }: AssessmentStep): object[] {
+  const before = retake ? [] : (person.assessments.get(assessmentId) ?? []);
+  const answers = [...before, ...(questions ?? [])];
+  person.assessments.set(assessmentId, answers);
+  return answers;
+}
+
+/** The diabetes risk assessment: one question at a time. */
+export function riskAssessment(person: Person, step: AssessmentStep) {
+  const answers = answersAfter(person, step);
+  const next = riskQuestions[answers.length];
+  const status = Math.min(answers.length / riskQuestions.length, 1) * 100;
+  return {
+    assessment: { questions: next ? [next] : [] },
+    previousResponse: answers.length > 0 ? { status, questions: answers, extraAppTempData: step.extraAppTempData } : null,
+  };
+}
+
+export function campAssessment(person: Person, step: AssessmentStep) {
+  const answers = answersAfter(person, step);
+  const next = campQuestions[answers.length];
+  return {
+    questions: next ? [next] : [],
+    previousResponse: {
+      nextQuestionType: next ? 'question' : 'result',
+      testResult: next ? null : 'Good',
+      categoryResult: null,
+      fullTestMessage: next ? '' : 'You have answered all questions.',
+      questions: answers,
+    },
+  };
+}
+
+const fitnessTests = ['Endurance', 'Upper-Body', 'Lower-Body', 'Core-Strength', 'Flexibility'];
+
+export function physicalAssessments(person: Person) {
+  const assessmentList = fitnessTests.map((name, place): PhysicalAssessment => {
+    const assessmentId = `fitness-${place + 1}`;
+    const answers = person.assessments.get(assessmentId);
+    return {
+      assessmentId,
+      assessmentType: `Fitness:${name}`,
+      assessmentLogo: '/content/pictures/steps.svg',
+      intensityLevel: 'Beginner',
+      defaultTime: 60,
+      previousResponse: answers ? { questions: answers } : null,
+      isValidContinue: true,
+      isFirstTime: !answers,
+    };
+  });
+  return { assessmentList, isPurchased: true, isAllTestCompleted: assessmentList.every(({ isFirstTime }) => !isFirstTime) };
+}

@@ -1,0 +1,101 @@
+import { addDays, startOfDay, subDays } from 'date-fns';
+import { noHistory, type History } from '../people';
+
+const DAYS = 400;
+
+/** The same numbers on every start, so that a screen looks the same twice. */
+function numbers(seed: number) {
+  let state = seed;
+  return (from: number, to: number) => {
+    state = (state * 1_103_515_245 + 12_345) % 2_147_483_648;
+    return from + (state / 2_147_483_648) * (to - from);
+  };
+}
+
+/** More than a year of a participant who gets better slowly and forgets things now and then. */
+export function seededHistory(now: Date): History {
+  const history = noHistory();
+  const between = numbers(7);
+  const whole = (from: number, to: number) => Math.round(between(from, to));
+
+  for (let age = DAYS; age >= 0; age--) {
+    const day = startOfDay(subDays(now, age));
+    const progress = 1 - age / DAYS;
+    const at = (hour: number, minute = 0) => {
+      const time = new Date(day);
+      time.setHours(hour, minute);
+      return time;
+    };
+    /** Lists an entry unless it lies ahead or was forgotten. */
+    const note = <Entry>(list: Entry[], time: Date, entry: (time: string) => Entry, forgotten = 0.1) => {
+      const forgets = between(0, 1) < forgotten;
+      if (!forgets && time <= now) list.push(entry(time.toISOString()));
+    };
+
+    note(history.sleep, at(6, whole(0, 40)), (wakeupTime) => ({
+      sleepTime: new Date(addDays(at(22, whole(10, 59)), -1)).toISOString(),
+      wakeupTime,
+      averageHeartRate: whole(58, 68),
+      averageBreathRate: whole(13, 17),
+      src: 'manual',
+    }));
+    if (age > 0) {
+      note(history.steps, at(20), (time) => ({ time, stepsTaken: whole(3200, 5200 + 4000 * progress), src: 'manual' }));
+      note(history.burned, at(20), (time) => ({ time, reading: whole(1500, 2100), src: 'manual' }));
+      note(history.eaten, at(20), (time) => ({ time, calories: whole(1350, 1900), src: 'manual' }));
+    }
+    for (const [drugName, hour, minute] of [
+      ['Metformin', 9, 0],
+      ['Telmisartan', 8, 0],
+      ['Metformin', 20, 30],
+    ] as const) {
+      if (age > 0) note(history.doses, at(hour, minute), (time) => ({ drugName, time, adherence: between(0, 1) > 0.15 }));
+    }
+    if (age > 0) {
+      note(history.tests, at(7), (date) => ({ testName: 'blood sugar', testType: 'fasting', date, status: between(0, 1) > 0.2 }));
+    }
+    const glucose = (testType: string, from: number, to: number) => (time: string) => ({
+      time,
+      testType,
+      reading: whole(from - 12 * progress, to - 35 * progress),
+      src: 'manual',
+    });
+    note(history.glucose, at(7), glucose('Fasting', 104, 150), 0.3);
+    note(history.glucose, at(12, 30), glucose('Pre-Lunch', 112, 158), 0.7);
+    note(history.glucose, at(15), glucose('Post-Prandial', 142, 205), 0.5);
+    note(history.glucose, at(19), glucose('Pre-Dinner', 110, 160), 0.8);
+    note(history.glucose, at(17), glucose('Random', 118, 190), 0.8);
+    note(
+      history.pressure,
+      at(8, 15),
+      (time) => ({ time, systolic: whole(122, 148 - 14 * progress), diastolic: whole(76, 94 - 8 * progress), src: 'manual' }),
+      0.5,
+    );
+    if (age % 3 === 0) {
+      const reading = Math.round((78.4 - 6.2 * progress + between(-0.5, 0.5)) * 10) / 10;
+      note(
+        history.weight,
+        at(6, 45),
+        (time) => ({
+          time,
+          reading,
+          bmi: Math.round((reading / 1.62 ** 2) * 10) / 10,
+          bodyFat: Math.round((34 - 3 * progress) * 10) / 10,
+          bodyFatPercentage: Math.round((34 - 3 * progress) * 10) / 10,
+          src: 'manual',
+        }),
+        0,
+      );
+    }
+    if (age % 7 === 2) {
+      note(history.spO2, at(9), (time) => ({ time, reading: whole(96, 99), src: 'manual' }));
+      note(history.heartRate, at(9), (time) => ({ time, reading: whole(64, 78), src: 'manual' }));
+    }
+    if (age % 30 === 5) note(history.waist, at(7), (time) => ({ time, reading: whole(88, 94) - 4 * progress, src: 'manual' }), 0);
+    if (age % 90 === 20) {
+      note(history.hbA1c, at(10), (time) => ({ time, reading: Math.round((8.1 - 1.3 * progress) * 10) / 10, src: 'manual' }), 0);
+      note(history.ldl, at(10), (time) => ({ time, reading: whole(96, 130), src: 'manual' }), 0);
+    }
+  }
+  return history;
+}

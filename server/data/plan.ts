@@ -1,0 +1,47 @@
+import type { LifePlanRequests, MealPlanItem } from '@/services/records';
+import { weekdayOf } from '../days';
+import { dishes, meals } from './dishes';
+
+const at = (date: string, clock: string) => `${date}T${clock}:00+00:00`;
+
+/** The meal plan: up to two options for each meal, every day. */
+export function mealPlan(date: string): MealPlanItem[] {
+  return meals.flatMap(({ category, clock }) =>
+    dishes
+      .filter((dish) => dish.meals.includes(category))
+      .slice(0, 4)
+      .map((dish, place) => ({
+        mealType: category,
+        option: place < 2 ? 'op1' : 'op2',
+        dishVariation: dish.dishVariation,
+        count: `${dish.size.count}.0`,
+        portionMeasure: dish.size.name,
+        time: at(date, clock),
+        day: null,
+        scheduleDay: true,
+      })),
+  );
+}
+
+/** What a full life plan asks for beside the medicines. */
+export function fullPlan(date: string): LifePlanRequests {
+  const daily = { day: null, scheduleDay: true };
+  return {
+    dietRegime: mealPlan(date),
+    fitnessRegime: [
+      { pkg: 'Brisk walk', time: at(date, '07:15'), ...daily },
+      ...['Monday', 'Wednesday', 'Friday'].map((day) => ({ pkg: 'Isometric', time: at(date, '18:00'), day, scheduleDay: false })),
+      ...['Tuesday', 'Saturday'].map((day) => ({ pkg: 'Yoga', time: at(date, '18:00'), day, scheduleDay: false })),
+    ],
+    smregime: [
+      { testName: 'blood sugar', testType: 'fasting', remarks: 'Before eating or drinking anything', time: at(date, '07:00'), ...daily },
+      { testName: 'blood pressure', testType: null, remarks: 'After five minutes of rest', time: at(date, '08:15'), ...daily },
+      { testName: 'weight', testType: null, remarks: '', time: at(date, '06:45'), day: weekdayOf(date), scheduleDay: false },
+    ],
+    dietGoal: [{ kpi: 'dailyCaloricRequirementsGoals', target: [{ duration: '90 days', value: 1600 }] }],
+    fitnessGoal: [
+      { kpi: 'dailyStepGoal', target: [{ duration: '90 days', value: 8000 }] },
+      { kpi: 'weight', target: [{ duration: '90 days', value: 68 }] },
+    ],
+  };
+}

@@ -1,0 +1,32 @@
+const source = (name: string, facts: object = {}) => ({
+  name,
+  key: name,
+  selected: false,
+  visible: true,
+  programCode: null,
+  hasPayLoadinDeepLink: false,
+  cobrandingLogoURL: '',
+  splitSourceBy: '',
+  partnerShortCode: name,
+  clinicsAssigned: false,
+  ...facts,
+});
+
+/** Every value is a text, as the service hands them out. */
+export const remoteConfig = {
+  source_list_dev_qv: JSON.stringify([
+    source('QV', { clinicsAssigned: true }),
+    source('KZT', { hasPayLoadinDeepLink: true, splitSourceBy: '_', programCode: 'KZTPROGRAM' }),
+    source('VIMBRACARE', { regionConfig: { weight: 'lbs', currency: 'USD' } }),
+  ]),
+  corporateSourceConstants: JSON.stringify({ ruvex: 'RUVEX' }),
+  health_connect_banner: JSON.stringify({
+    enabled: true,
+    bannerImage: '/content/pictures/steps.svg',
+    banners: {
+      pre_sync: { title: 'Link Health Connect', subtitle: 'Your steps and sleep then arrive by themselves' },
+      post_sync: { title: 'Health Connect is linked', subtitle: 'Last exchange' },
+    },
+    details: [{ text: 'Tap here to choose what is shared.' }],
+  }),
+};

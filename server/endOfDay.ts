@@ -1,0 +1,71 @@
+import type { EndOfDayRecord } from '@/domain/endOfDay';
+import type { Mark } from '@/domain/dayMarks';
+import { dateIn } from './days';
+import type { Person } from './people';
+
+/** Marks are kept so much earlier than the clock that they are sent with. */
+const MARKS_BEHIND_CLOCK = 19_800_000;
+
+const kept = ({ time }: Mark) => new Date(Date.parse(time) - MARKS_BEHIND_CLOCK).toISOString();
+
+/** Replaces the entries that the newer ones speak of, and drops none of the others. */
+function merged<Entry>(before: readonly Entry[], newer: readonly Entry[], keyOf: (entry: Entry) => string): Entry[] {
+  const entries = new Map([...before, ...newer].map((entry) => [keyOf(entry), entry]));
+  return [...entries.values()];
+}
+
+const isReadable = ({ time }: Mark) => !Number.isNaN(Date.parse(time));
+
+/** Takes over the one section of a day that a participant has saved. */
+export function saveDay({ history }: Person, record: Partial<EndOfDayRecord>, zone: string): boolean {
+  const time = record.time ?? '';
+  const dateOf = (instant: string | number | undefined) => dateIn(zone, new Date(instant ?? '').getTime());
+  if (Number.isNaN(Date.parse(time))) return false;
+  switch (record.type) {
+    case 'sleep': {
+      const { bedTime = '', wakeupTime = '' } = record.sleepData ?? {};
+      if (!(Date.parse(bedTime) < Date.parse(wakeupTime))) return false;
+      const length = (night: (typeof history.sleep)[number]) =>
+        new Date(night.wakeupTime ?? 0).getTime() - new Date(night.sleepTime ?? 0).getTime();
+      // The night that the participant saw is the longest of the date; a nap stays.
+      const sameDate = history.sleep.filter((night) => dateOf(night.wakeupTime) === dateOf(wakeupTime));
+      const replaced = sameDate.sort((one, other) => length(other) - length(one))[0];
+      history.sleep = [
+        ...history.sleep.filter((night) => night !== replaced),
+        { sleepTime: bedTime, wakeupTime, averageHeartRate: null, averageBreathRate: null, src: 'manual' },
+      ];
+      return true;
+    }
+    case 'steps':
+      history.steps = [
+        ...history.steps.filter((entry) => dateOf(entry.time) !== dateOf(time)),
+        { time, stepsTaken: Number(record.stepsTaken ?? 0), src: 'manual' },
+      ];
+      return true;
+    case 'selfmedication':
+      history.doses = merged(
+        history.doses,
+        (record.medication ?? []).filter(isReadable).map((mark) => ({
+          drugName: mark.drugName,
+          time: kept(mark),
+          adherence: mark.status === 'Taken',
+        })),
+        (dose) => `${dose.drugName} ${Date.parse(String(dose.time))}`,
+      );
+      return true;
+    case 'selftest':
+      history.tests = merged(
+        history.tests,
+        (record.test ?? []).filter(isReadable).map((mark) => ({
+          testName: mark.testName,
+          testType: mark.testType ?? undefined,
+          date: kept(mark),
+          status: mark.status === 'Taken',
+        })),
+        (test) => `${test.testName} ${Date.parse(String(test.date))}`,
+      );
+      return true;
+    default:
+      return false;
+  }
+}

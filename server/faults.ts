@@ -1,0 +1,53 @@
+import type { FastifyInstance } from 'fastify';
+
+interface Fault {
+  /** The path's beginning, without the query. */
+  path: string;
+  method?: string;
+  status?: number;
+  /** Leaves the request without an answer. */
+  hang?: boolean;
+  /** Breaks the connection. */
+  drop?: boolean;
+  /** How many requests it meets; one if it isn't said. */
+  times?: number;
+}
+
+/** Lets a test disturb the next requests of a path. */
+export class Faults {
+  private planned: Fault[] = [];
+
+  clear() {
+    this.planned = [];
+  }
+
+  add(fault: Fault) {
+    this.planned.push({ times: 1, ...fault });
+  }
+
+  private next(method: string, url: string): Fault | undefined {
+    const fault = this.planned.find(
+      (one) => url.split('?')[0]?.startsWith(one.path) && (!one.method || one.method === method),
+    );
+    if (!fault) return undefined;
+    fault.times = (fault.times ?? 1) - 1;
+    if (fault.times <= 0) this.planned = this.planned.filter((one) => one !== fault);
+    return fault;
+  }
+
+  install(app: FastifyInstance) {
+    app.addHook('onRequest', async (request, reply) => {
+      if (request.method === 'OPTIONS' || request.url.startsWith('/test/')) return;
+      const fault = this.next(request.method, request.url);
+      if (!fault) return;
+      if (fault.drop) {
+        reply.hijack();
+        request.raw.socket.destroy();
+      } else if (fault.hang) {
+        reply.hijack();
+      } else {
+        await reply.code(fault.status ?? 500).type('text/plain').send('The server is having a bad moment.');
+      }
+    });
+  }
+}

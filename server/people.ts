@@ -1,0 +1,133 @@
+import type {
+  CareTeamMember,
+  ConnectedDevice,
+  DashboardDetails,
+  HealthDocument,
+  LifePlan,
+  Nominee,
+  PeriodCycle,
+  PeriodDayLog,
+  Profile,
+  ProgressRecord,
+  VitalsRecord,
+} from '@/services/records';
+import type { ExerciseRoutine } from '@/services/records';
+
+type ListOf<Source, Key extends keyof Source> = NonNullable<Source[Key]> extends (infer Entry)[] ? Entry : never;
+
+/** A medicine as it was prescribed or added; its doses follow from slots and days. */
+export interface Medicine {
+  drugId: string;
+  drugName: string;
+  drugType: string;
+  strength: string | null;
+  drugMeasure: string;
+  drugMeasureUnit: string;
+  timings: string[];
+  days: string[];
+  shouldNotify: boolean;
+  notificationTime: string;
+}
+
+export interface EatenFood {
+  id: string;
+  dishId: string;
+  dietGroup: string;
+  insertedFor: string;
+  quantity: number;
+  size: string;
+}
+
+/** What was done and measured, by time. */
+export interface History {
+  sleep: ListOf<ProgressRecord, 'sleepData'>[];
+  steps: ListOf<ProgressRecord, 'steps'>[];
+  burned: ListOf<ProgressRecord, 'burnCaloriesData'>[];
+  /** Calories of days whose single foods nobody knows. */
+  eaten: ListOf<ProgressRecord, 'calories'>[];
+  doses: ListOf<ProgressRecord, 'medication'>[];
+  tests: ListOf<ProgressRecord, 'tests'>[];
+  glucose: ListOf<VitalsRecord, 'bloodGlucoseList'>[];
+  pressure: ListOf<VitalsRecord, 'bloodPressureList'>[];
+  weight: ListOf<VitalsRecord, 'bodyWeightList'>[];
+  spO2: ListOf<VitalsRecord, 'spO2List'>[];
+  heartRate: ListOf<VitalsRecord, 'heartRateList'>[];
+  waist: ListOf<VitalsRecord, 'waistSizeList'>[];
+  hbA1c: ListOf<VitalsRecord, 'hbA1cList'>[];
+  ldl: ListOf<VitalsRecord, 'ldlList'>[];
+}
+
+export const noHistory = (): History => ({
+  sleep: [],
+  steps: [],
+  burned: [],
+  eaten: [],
+  doses: [],
+  tests: [],
+  glucose: [],
+  pressure: [],
+  weight: [],
+  spO2: [],
+  heartRate: [],
+  waist: [],
+  hbA1c: [],
+  ldl: [],
+});
+
+/** Everything the server keeps about one person. */
+export interface Person {
+  profile: Profile & { id: string; email: string };
+  /** How the life plan is answered; 200 sends it. */
+  status: number;
+  /** The status that follows once the policies are accepted. */
+  afterConsent: number;
+  /** How a sign-in through Google or Apple is answered. */
+  socialStatus: number;
+  suspended: boolean;
+  /** Salt and hash. */
+  password?: string;
+  /** The e-mail address of the coach who may see this person. */
+  coach?: string;
+  plan: LifePlan;
+  medicines: Medicine[];
+  food: EatenFood[];
+  favourites: string[];
+  history: History;
+  dashboard: DashboardDetails;
+  careTeam: (CareTeamMember & { id: string })[];
+  nominees: Nominee[];
+  nomineeLimit: number;
+  devices: (ConnectedDevice & { status: number })[];
+  documents: HealthDocument[];
+  routines: Map<string, ExerciseRoutine>;
+  cycles: PeriodCycle[];
+  dayLogs: Map<string, PeriodDayLog>;
+  /** Answers of assessments by their id. */
+  assessments: Map<string, object[]>;
+}
+
+/** A person about whom nothing is known but the given facts. */
+export function newPerson(facts: Partial<Person> & Pick<Person, 'profile'>): Person {
+  return {
+    status: 200,
+    afterConsent: 200,
+    socialStatus: 200,
+    suspended: false,
+    plan: { id: facts.profile.id, createdAt: new Date().toISOString(), lifePlanRequests: {} },
+    medicines: [],
+    food: [],
+    favourites: [],
+    history: noHistory(),
+    dashboard: {},
+    careTeam: [],
+    nominees: [],
+    nomineeLimit: 2,
+    devices: [],
+    documents: [],
+    routines: new Map(),
+    cycles: [],
+    dayLogs: new Map(),
+    assessments: new Map(),
+    ...facts,
+  };
+}

@@ -1,0 +1,70 @@
+import { randomUUID } from 'node:crypto';
+import type { BroadcastList, BroadcastMessageRequest, BroadcastRecipient } from '@/services/records';
+import { Refusal } from '../refusal';
+import { done, parameter, personIn, required, type Service } from '../service';
+
+/** Care teams, and what coaches write to many participants at once. */
+export const chat: Service = (app, server) => {
+  const { world, sessions } = server;
+
+  app.get('/list/:person/1', (request) => personIn(server, request).careTeam);
+  app.get('/getAllPlans', () => [
+    { planId: 'plan-yearly', planName: 'Yearly care plan' },
+    { planId: 'plan-monthly', planName: 'Monthly care plan' },
+  ]);
+
+  app.get('/broadcastUsers/:plan/:person/:kind/:active', (request): BroadcastRecipient[] => {
+    const coach = personIn(server, request);
+    const [plan, kind] = [parameter(request, 'plan'), parameter(request, 'kind')];
+    return world.people
+      .filter((one) => one.coach === coach.profile.email)
+      .map(({ profile, plan: lifePlan }) => ({
+        userId: profile.id,
+        userName: `${profile.firstName} ${profile.lastName}`,
+        planId: lifePlan.defaultPlanId ?? '',
+        profilePicture: profile.profilePictureURL,
+        subscribedPlan: lifePlan.subscriptionPurcahse ? 'Yearly care plan' : null,
+      }))
+      .filter((one) => plan === '_' || one.planId === plan)
+      .filter((one) => kind === 'ALL' || (kind === 'SUBSCRIBED') === Boolean(one.subscribedPlan));
+  });
+
+  const ownList = (request: Parameters<typeof parameter>[0], id: string) => {
+    const list = world.broadcastLists.find((one) => one.id === id);
+    if (!list) throw new Refusal(404, 'This list is not known.');
+    sessions.require(request, list.navigatorId);
+    return list;
+  };
+  app.get('/broadcastUsers/:list', (request) => ownList(request, parameter(request, 'list')).broadcastUsersList ?? []);
+  app.post('/saveBroadcastList/', (request) => {
+    const list = { ...(request.body as BroadcastList), id: randomUUID(), createdAt: Date.now() };
+    world.broadcastLists.push(list);
+    return { broadcastDTOList: list };
+  });
+  app.put('/updatBroadcastUserList/', (request) => {
+    const list = ownList(request, required(request, 'id'));
+    list.broadcastUsersList = (request.body as BroadcastList).broadcastUsersList ?? [];
+    return { broadcastDTOList: list };
+  });
+  app.get('/broadcastLists/:person', (request) => {
+    const { id } = personIn(server, request).profile;
+    return world.broadcastLists
+      .filter(({ navigatorId }) => navigatorId === id)
+      .map((list) => ({ broadcastDTOList: list, count: list.broadcastUsersList?.length ?? 0 }));
+  });
+  app.post('/broadcastMessage', (request) => {
+    const message = request.body as BroadcastMessageRequest;
+    ownList(request, message.id);
+    world.broadcasts.push({ ...message, createdAt: Date.now() });
+    return done();
+  });
+  app.get('/returnBroadcastMessages/:person', (request) => {
+    const { id } = personIn(server, request).profile;
+    return world.broadcasts
+      .filter(({ navigatorId }) => navigatorId === id)
+      .map((message) => {
+        const list = world.broadcastLists.find((one) => one.id === message.id);
+        return { ...message, broadcastDTOList: list, count: list?.broadcastUsersList?.length ?? 0 };
+      });
+  });
+};

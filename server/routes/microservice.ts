@@ -1,0 +1,107 @@
+import type { EndOfDayRecord } from '@/domain/endOfDay';
+import type { DayMedication, LifePlan, MedicationRecord } from '@/services/records';
+import { campAssessment, physicalAssessments, riskAssessment, type AssessmentStep } from '../assessments';
+import { libraries } from '../data/library';
+import { locations } from '../data/locations';
+import { dateIn } from '../days';
+import { addMedicines, changeMedicine, dosesOn, medicineRegime, removeDose } from '../doses';
+import { saveDay } from '../endOfDay';
+import type { Person } from '../people';
+import { Refusal } from '../refusal';
+import { done, open, parameter, personIn, required, zoneOf, type Service } from '../service';
+
+const refusals: Record<number, string> = {
+  203: 'Please accept our policies first.',
+  404: 'Please accept our policies first.',
+  403: 'There is no life plan yet.',
+  409: 'You are not eligible for a life plan.',
+  422: 'Please talk to your doctor first.',
+};
+
+function planOf({ plan, medicines }: Person, date: string): LifePlan {
+  const requests = plan.lifePlanRequests;
+  if (!requests) return plan;
+  return { ...plan, lifePlanRequests: { ...requests, rxRegime: medicineRegime(medicines, date) } };
+}
+
+/** Life plans, profiles, medicines, days, content and assessments. */
+export const microservice: Service = (app, server) => {
+  const { world } = server;
+
+  app.get('/pra_v2/:person', (request, reply) => {
+    const person = personIn(server, request);
+    if (person.status !== 200) return reply.code(person.status).send(refusals[person.status] ?? 'There was a problem.');
+    return planOf(person, dateIn(zoneOf(request), Date.now()));
+  });
+
+  app.post('/v1/consent', (request) => {
+    const person = world.get(required(request, 'email'));
+    if (![203, 404].includes(person.status)) throw new Refusal(406, 'You have accepted our policies before.');
+    person.status = person.afterConsent;
+    return done();
+  });
+
+  app.get('/profile/:person', (request) => personIn(server, request).profile);
+
+  app.get('/dashboard/v10/:person', (request) => personIn(server, request).dashboard);
+  app.post('/event/apply', () => done());
+  app.get('/event/', () => world.people[0]?.dashboard.events ?? []);
+  app.post('/quizMessage', () => done());
+
+  app.get('/getContent/:kind', (request) => {
+    const data = libraries[parameter(request, 'kind')];
+    return data ? { status: 200, data, message: 'Success' } : { status: 404, data: [], message: 'There is no such library.' };
+  });
+  app.get('/location/IND', open, () => locations);
+
+  app.get('/v1/rxRegime/:person/:date', (request) =>
+    dosesOn(personIn(server, request).medicines, parameter(request, 'date')),
+  );
+  app.post('/v2/medication/', (request) => {
+    const { medication } = request.body as { medication?: MedicationRecord[] };
+    const allNew = addMedicines(world.get(required(request, 'email')), medication ?? []);
+    if (!allNew) throw new Refusal(406, 'This medicine is planned for that time already.');
+    return done();
+  });
+  app.put('/v3/medication', (request) => {
+    const { medication } = request.body as { medication?: MedicationRecord };
+    if (!medication || !changeMedicine(world.get(required(request, 'email')), medication)) {
+      throw new Refusal(404, 'This medicine is not known.');
+    }
+    return done();
+  });
+  app.delete('/v2/medication/:person', (request) => {
+    const person = personIn(server, request);
+    const removed = (request.body as DayMedication[]).map((dose) => removeDose(person, dose));
+    if (removed.includes(false)) throw new Refusal(404, 'This medicine is not known.');
+    return done();
+  });
+
+  app.put('/v2/endofdaystatus', (request) => {
+    const record = request.body as Partial<EndOfDayRecord>;
+    if (!saveDay(world.get(required(request, 'email')), record, zoneOf(request))) {
+      throw new Refusal(400, 'This day could not be read.');
+    }
+    return done();
+  });
+
+  app.post('/assessment/v4', (request) => {
+    const step = request.body as AssessmentStep;
+    return riskAssessment(world.get(required(request, 'email')), step);
+  });
+  app.post('/healthCamp_v2', (request) => {
+    const step = request.body as AssessmentStep;
+    return campAssessment(world.get(required(request, 'email')), step);
+  });
+  app.get('/userAssessment/:person', (request) => physicalAssessments(personIn(server, request)));
+  app.get('/assessmentReport/:person/:kind', (request, reply) =>
+    reply.type('text/plain').send(`${request.protocol}://${request.host}/content/report.pdf`),
+  );
+
+  app.post('/locker/broadcastAttachment', async (request, reply) => {
+    const file = await request.file();
+    await file?.toBuffer();
+    if (!file) throw new Refusal(400, 'There is no file.');
+    return reply.type('text/plain').send(`${request.protocol}://${request.host}/content/pictures/meera.svg`);
+  });
+};

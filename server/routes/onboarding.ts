@@ -1,0 +1,67 @@
+import type { ExerciseLogRequest, ExerciseRoutine, GuestParticipant } from '@/services/records';
+import { newPerson } from '../people';
+import { Refusal } from '../refusal';
+import { done, open, query, required, textOf, type Service } from '../service';
+
+const medicines: [name: string, form: string, packing: string][] = [
+  ['Atorvastatin', 'Tablet', 'strip of 10'],
+  ['Glimepiride', 'Tablet', 'strip of 15'],
+  ['Insulin glargine', 'Injection', 'pen of 3 ml'],
+  ['Lactulose', 'Syrup', 'bottle of 200 ml'],
+  ['Metformin', 'Tablet', 'strip of 20'],
+  ['Metoprolol', 'Tablet', 'strip of 10'],
+  ['Omeprazole', 'Capsule', 'strip of 15'],
+  ['Paracetamol', 'Tablet', 'strip of 15'],
+  ['Sitagliptin', 'Tablet', 'strip of 7'],
+  ['Telmisartan', 'Tablet', 'strip of 15'],
+  ['Vitamin D3', 'Capsule', 'strip of 4'],
+];
+
+const exercise = (id: string, name: string, sets: number, repetitions: number) => ({
+  id,
+  name,
+  sets,
+  completedSets: 0,
+  repetitions,
+  restInterval: 30,
+  videoUrl: '/content/film.mp4',
+});
+
+const routine = (): ExerciseRoutine => ({
+  scheduleDay: true,
+  warmUpExercises: [exercise('march', 'Marching on the spot', 1, 40)],
+  mainExercises: [exercise('squat', 'Chair squats', 3, 10), exercise('press', 'Wall press-ups', 3, 12)],
+  coolDownExercises: [exercise('stretch', 'Calf stretch', 1, 4)],
+});
+
+/** The questionnaire, medicines to choose from and exercise routines. */
+export const onboarding: Service = (app, server) => {
+  const { world } = server;
+
+  app.get('/medicine/info', (request) => {
+    const typed = query(request, 'medicinename').trim().toLowerCase();
+    return medicines
+      .filter(([name]) => typed !== '' && name.toLowerCase().includes(typed))
+      .map(([drugName, drugForm, packingForm]) => ({ id: drugName.toLowerCase(), drugName, drugForm, packingForm }));
+  });
+
+  app.post('/exercise/get/log', (request) => {
+    const { routines } = world.get(required(request, 'participantId'));
+    return routines.get(textOf(request.body, 'exerciseDate')) ?? routine();
+  });
+  app.post('/exercise/create/log', (request) => {
+    const { participantId, exerciseDate, exercisePlanData } = request.body as ExerciseLogRequest;
+    world.get(participantId).routines.set(exerciseDate, exercisePlanData);
+    return done();
+  });
+
+  /** Whoever takes the risk assessment first has no account yet; a known one isn't touched. */
+  app.post('/participant/v2/guest/create', open, (request) => {
+    const { email, name, gender, dob, mobile, source, partnerShortCode } = request.body as GuestParticipant;
+    if (!email) throw new Refusal(400, 'The request lacks "email".');
+    if (world.find(email)) throw new Refusal(409, 'This e-mail address is registered already.');
+    const profile = { id: `guest-${world.people.length}`, email: email.toLowerCase(), role: 'user', firstName: name, gender, dob, mobile, source, partnerShortCode };
+    world.people.push(newPerson({ profile, status: 203, afterConsent: 403 }));
+    return done();
+  });
+};

@@ -1,0 +1,88 @@
+import type { FastifyInstance, FastifyReply } from 'fastify';
+import type { PushMessage } from '@/platform/push/types';
+import { remoteConfig } from '../data/remoteConfig';
+import { html } from '../html';
+import type { Identity, Provider } from '../identity';
+import { open, parameter, textOf } from '../service';
+
+/** Sends push messages to every browser that listens. */
+export class PushService {
+  private listeners = new Set<FastifyReply>();
+
+  listen(reply: FastifyReply) {
+    reply.hijack();
+    reply.raw.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store', Connection: 'keep-alive' });
+    reply.raw.write('\n');
+    this.listeners.add(reply);
+    reply.raw.on('close', () => this.listeners.delete(reply));
+  }
+
+  send(message: PushMessage) {
+    for (const { raw } of this.listeners) raw.write(`data: ${JSON.stringify(message)}\n\n`);
+    return this.listeners.size;
+  }
+
+  close() {
+    for (const { raw } of this.listeners) raw.end();
+  }
+}
+
+const accounts = [
+  { email: 'asha@tavo.example', givenName: 'Asha', familyName: 'Raman', about: 'has a life plan' },
+  { email: 'newcomer@tavo.example', givenName: 'Noor', familyName: 'Ali', about: 'is here for the first time' },
+  { email: 'hema@tavo.example', givenName: 'Hema', familyName: 'Rao', about: 'has put her account on hold' },
+  { email: 'joy@tavo.example', givenName: 'Joy', familyName: 'Thomas', about: 'has signed up in another way' },
+];
+
+async function accountPage(provider: Provider, identity: Identity) {
+  const buttons = await Promise.all(
+    accounts.map(async ({ email, givenName, familyName, about }) => {
+      const name = `${givenName} ${familyName}`;
+      const answer = {
+        identityToken: await identity.sign({ email, name, picture: '' }, provider),
+        fullName: provider === 'apple' ? { givenName, familyName } : null,
+      };
+      return `<button data-answer='${JSON.stringify(answer)}'>${name}<small>${email}, ${about}</small></button>`;
+    }),
+  );
+  const title = `Demo accounts in place of ${provider === 'google' ? 'Google' : 'Apple'}`;
+  const script = `document.onclick = ({ target }) => {
+    const button = target.closest('button');
+    if (button && window.opener) window.opener.postMessage(JSON.parse(button.dataset.answer), location.origin);
+  };`;
+  return html(title, `<h1>${title}</h1>${buttons.join('')}<script>${script}</script>`);
+}
+
+const place = (name: string, type: string, short = name) => ({ long_name: name, short_name: short, types: [type] });
+
+/** What other firms' services do for the app. */
+export function outside(app: FastifyInstance, identity: Identity, push: PushService) {
+  app.get('/outside/push', open, (_, reply) => push.listen(reply));
+  app.get('/outside/remote-config', open, () => remoteConfig);
+  app.get('/outside/store-version', open, () => ({ build: 1 }));
+  app.post('/outside/events', open, () => ({}));
+
+  app.get('/outside/geocoding', open, () => {
+    const parts = [
+      place('Chennai', 'administrative_area_level_2'),
+      place('Tamil Nadu', 'administrative_area_level_1', 'TN'),
+      place('India', 'country', 'IN'),
+    ];
+    return { results: parts.map((one, index) => ({ types: one.types, address_components: parts.slice(index) })) };
+  });
+
+  for (const provider of ['google', 'apple'] as const) {
+    app.get(`/outside/identity/${provider}`, open, async (_, reply) =>
+      reply.type('text/html').send(await accountPage(provider, identity)),
+    );
+  }
+
+  app.post('/outside/blucon/app/authentication', open, (request, reply) =>
+    textOf(request.body, 'password') === 'wrong'
+      ? reply.code(400).send({ message: 'Invalid e-mail address or password' })
+      : { access_token: 'reader-account' },
+  );
+  app.get('/outside/:service', open, (request, reply) =>
+    reply.code(501).type('text/plain').send(`Nothing stands in for "${parameter(request, 'service')}".`),
+  );
+}

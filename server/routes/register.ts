@@ -1,0 +1,136 @@
+import { randomBytes, randomUUID, scryptSync } from 'node:crypto';
+import type { Nominee, NomineeForm } from '@/services/records';
+import type { Person } from '../people';
+import { Refusal } from '../refusal';
+import { done, open, parameter, personIn, query, required, textOf, type Service } from '../service';
+
+const CODE_SENT = { message: 'The code was sent.' };
+
+function hashed(password: string) {
+  const salt = randomBytes(16).toString('hex');
+  return `${salt}:${scryptSync(password, salt, 32).toString('hex')}`;
+}
+
+/** Sign-in, accounts and nominees. */
+export const register: Service = (app, server) => {
+  const { world, sessions, messages } = server;
+  const nineOne = (number: string) => number.replace(/^91(?=\d{10}$)/, '');
+
+  app.post('/mobile/generateOtp', open, (request) => {
+    const number = nineOne(required(request, 'mobileNumber'));
+    if (!world.find(number)) throw new Refusal(404, 'This mobile number is not registered with us.');
+    messages.sendCode('mobile', number);
+    return CODE_SENT;
+  });
+
+  app.post('/mobile/verifyMobileAndLogin', open, (request, reply) => {
+    const number = nineOne(required(request, 'mobileNumber'));
+    const person = world.find(number);
+    if (!messages.takeCode('mobile', number, textOf(request.body, 'otp')) || !person) return { message: 'Invalid OTP' };
+    sessions.begin(request, reply, person.profile.email);
+    return { data: { email: person.profile.email } };
+  });
+
+  app.get('/v4/generateOtp', open, (request, reply) => {
+    const email = query(request, 'email').toLowerCase();
+    const person = world.find(email);
+    if (person && !person.suspended) return reply.code(208).send('This e-mail address is registered already.');
+    messages.sendCode('register', email);
+    return CODE_SENT;
+  });
+
+  app.post('/v3/register', open, (request, reply) => {
+    const email = required(request, 'email').toLowerCase();
+    const password = required(request, 'password');
+    if (!messages.takeCode('register', email, textOf(request.body, 'otp'))) return reply.code(203).send('Invalid OTP');
+    const known = world.find(email);
+    if (known && !known.suspended) return reply.code(208).send('This e-mail address is registered already.');
+    const person = known ?? world.register(email);
+    person.password = hashed(password);
+    sessions.begin(request, reply, email);
+    return known ? reply.code(302).send('This account is on hold.') : done();
+  });
+
+  app.get('/generateOtp', open, (request) => {
+    const email = query(request, 'email').toLowerCase();
+    const person = world.find(email);
+    if (!person) throw new Refusal(404, 'This e-mail address is not registered with us.');
+    if (person.socialStatus === 508) throw new Refusal(508, 'This account signs in with Google.');
+    messages.sendCode('password', email);
+    return CODE_SENT;
+  });
+
+  app.post('/validateOtp', open, (request) => {
+    const email = required(request, 'email').toLowerCase();
+    if (!messages.takeCode('password', email, textOf(request.body, 'otp'))) throw new Refusal(503, 'Invalid OTP');
+    world.get(email).password = hashed(required(request, 'password'));
+    return done();
+  });
+
+  app.post('/v2/masterRecord', (request, reply) => {
+    const email = sessions.emailOf(request);
+    const person = world.find(email) ?? world.register(email);
+    return person.socialStatus === 200 ? done() : reply.code(person.socialStatus).send('Please contact the support.');
+  });
+
+  app.post('/v2/updateToken', () => done());
+
+  // An account on hold, and its end
+  const own = (request: Parameters<typeof query>[0]) => world.get(query(request, 'email'));
+  const restore = (person: Person) => {
+    person.suspended = false;
+    person.socialStatus = 200;
+    person.profile.userStatus = 'ACTIVE';
+    return done();
+  };
+  app.get('/reactiveSuspendAccount', (request) => restore(own(request)));
+  app.post('/suspendAccount', (request) => {
+    const person = own(request);
+    Object.assign(person, { suspended: true, socialStatus: 503 });
+    person.profile.userStatus = 'SUSPENDED';
+    return done();
+  });
+  for (const path of ['/deleteSuspendedAccount', '/deleteAccount']) {
+    app.post(path, (request) => {
+      world.remove(own(request));
+      return done();
+    });
+  }
+
+  // Family members of an employee
+  app.get('/getCorporateNominee/:person', (request) => {
+    const { nominees, nomineeLimit } = personIn(server, request);
+    return { list: nominees, paidByCompany: false, nomineeLimit, corporateId: 'corporate-demo' };
+  });
+
+  const nomineeFrom = (form: NomineeForm, id: string): Nominee => {
+    const { nomineeName, nomineeEmailId, nomineeMobile, relationship } = form;
+    return { id, nomineeName, nomineeEmailId, nomineeMobile, relationship, isPayment: false, isOnboarding: false };
+  };
+  app.post('/createCorporateNominee/:person', (request, reply) => {
+    const person = personIn(server, request);
+    const form = request.body as NomineeForm;
+    if (form.officialEmailId.toLowerCase() !== person.profile.email.toLowerCase()) {
+      throw new Refusal(400, 'This is not your official e-mail address.');
+    }
+    const known = person.nominees.some(({ nomineeEmailId }) => nomineeEmailId === form.nomineeEmailId);
+    if (known) return reply.code(208).send('This person is nominated already.');
+    const nominee = nomineeFrom(form, randomUUID());
+    person.nominees.push(nominee);
+    return nominee;
+  });
+  app.put('/createCorporateNominee_v2/:person/:nominee', (request) => {
+    const person = personIn(server, request);
+    const place = person.nominees.findIndex(({ id }) => id === parameter(request, 'nominee'));
+    if (place < 0) throw new Refusal(404, 'This nominee is not known.');
+    return (person.nominees[place] = nomineeFrom(request.body as NomineeForm, parameter(request, 'nominee')));
+  });
+  app.get('/resent_credential/:person/:nominee', (request) => {
+    const nominee = personIn(server, request).nominees.find(({ id }) => id === parameter(request, 'nominee'));
+    if (!nominee) throw new Refusal(404, 'This nominee is not known.');
+    messages.send(nominee.nomineeEmailId ?? '', 'You have been invited to Tavo.fit.');
+    return done();
+  });
+
+  app.get('/corporate/clinics/v2/:code', open, () => [{ name: 'Adyar' }, { name: 'Anna Nagar' }, { name: 'Velachery' }]);
+};

@@ -1,0 +1,62 @@
+import { jwtVerify } from 'jose';
+import type { PartnerEnquiry, ReportWish } from '@/services/records';
+import type { Identity } from '../identity';
+import { Refusal } from '../refusal';
+import { done, open, parameter, required, type Service } from '../service';
+
+/** Health documents and the steps of the questionnaire. */
+export const analytics: Service = (app, { world }) => {
+  app.post('/steps/', () => done());
+  app.post('/report/all', (request) => {
+    const { fileType } = request.body as { fileType?: string[] };
+    const { documents } = world.get(required(request, 'participantId'));
+    return { content: documents.filter((one) => fileType?.includes(one.fileType ?? '')) };
+  });
+};
+
+/** Reports by e-mail. */
+export const reporting: Service = (app, { messages }) => {
+  app.post('/report/generate', (request) => {
+    const { reportOf, toSend } = request.body as ReportWish;
+    if (!toSend || !reportOf?.length) throw new Refusal(400, 'Please choose a report and an e-mail address.');
+    messages.send(toSend, `Your report (${reportOf.join(', ')}) is on its way.`);
+    return done();
+  });
+};
+
+const enquiries: PartnerEnquiry[] = [
+  {
+    EnquiryID: 'ENQ-1001',
+    Firstname: 'Pia',
+    MiddleName: '',
+    Lastname: 'Demo',
+    MobileNo: '9000000403',
+    EmailID: 'pia@tavo.example',
+    DateOfBirth: '1978-03-14',
+    Gender: 'Female',
+    ProgramCode: 'DIABETES',
+    programName: 'Diabetes care',
+  },
+];
+
+/** Sign-in by a partner's link, and what partners know of a person. */
+export const appuser =
+  (identity: Identity): Service =>
+  (app, { sessions, world }) => {
+    const used = new Set<string>();
+    app.post('/decryptPayload', open, async (request, reply) => {
+      const claims = await jwtVerify(required(request, 'payload'), identity.publicKey, { audience: 'sign-in-link' })
+        .then(({ payload }) => payload)
+        .catch(() => undefined);
+      const person = world.find(claims?.email);
+      if (!claims?.jti || used.has(claims.jti) || !person) throw new Refusal(400, 'This link is not valid any more.');
+      used.add(claims.jti);
+      sessions.begin(request, reply, person.profile.email);
+      return { email: person.profile.email };
+    });
+    app.get('/onboarding/kzt/:mobile', (request) => {
+      const found = enquiries.filter(({ MobileNo }) => MobileNo === parameter(request, 'mobile'));
+      if (found.length === 0) throw new Refusal(404, 'There is no enquiry with this mobile number.');
+      return { onboardingResponse: found };
+    });
+  };

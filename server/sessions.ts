@@ -1,0 +1,56 @@
+import { randomBytes } from 'node:crypto';
+import type { FastifyReply, FastifyRequest } from 'fastify';
+import type { Person } from './people';
+import { Refusal } from './refusal';
+import type { World } from './world';
+
+const COOKIE = 'session';
+const WEEK = 7 * 24 * 60 * 60;
+
+function cookieOf(request: FastifyRequest) {
+  return new RegExp(`(?:^|; *)${COOKIE}=([\\w-]+)`).exec(request.headers.cookie ?? '')?.[1];
+}
+
+function tokenOf(request: FastifyRequest) {
+  return /^Bearer ([\w-]+)$/.exec(request.headers.authorization ?? '')?.[1] ?? cookieOf(request);
+}
+
+/** Who is signed in. A phone carries its session in a header, a browser in a cookie that no script can read. */
+export class Sessions {
+  private emails = new Map<string, string>();
+
+  constructor(private readonly world: World) {}
+
+  clear() {
+    this.emails.clear();
+  }
+
+  begin(request: FastifyRequest, reply: FastifyReply, email: string) {
+    const token = randomBytes(32).toString('base64url');
+    this.emails.set(token, email.toLowerCase());
+    if (request.headers['x-session'] === 'bearer') void reply.header('X-Session-Token', token);
+    else void reply.header('Set-Cookie', `${COOKIE}=${token}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${WEEK}`);
+  }
+
+  end(request: FastifyRequest, reply: FastifyReply) {
+    const token = tokenOf(request);
+    if (token) this.emails.delete(token);
+    void reply.header('Set-Cookie', `${COOKIE}=; Path=/; HttpOnly; SameSite=Lax; Max-Age=0`);
+  }
+
+  /** The e-mail address of the signed-in person, who may have no account yet. */
+  emailOf(request: FastifyRequest): string {
+    const email = this.emails.get(tokenOf(request) ?? '');
+    if (!email) throw new Refusal(401, 'Please sign in again.');
+    return email;
+  }
+
+  /** The named person, if the signed-in one may see them: oneself, or a coach's participant. */
+  require(request: FastifyRequest, name: unknown): Person {
+    const viewer = this.emailOf(request);
+    const person = this.world.find(name);
+    if (person && [person.profile.email.toLowerCase(), person.coach?.toLowerCase()].includes(viewer)) return person;
+    if (!person && String(name).toLowerCase() === viewer) return this.world.get(name);
+    throw new Refusal(401, 'You are not signed in for this account.');
+  }
+}

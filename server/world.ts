@@ -1,0 +1,67 @@
+import { randomUUID } from 'node:crypto';
+import type { BroadcastList, BroadcastMessageRequest } from '@/services/records';
+import { demoPeople } from './data/people';
+import { newPerson, type Person } from './people';
+import { Refusal } from './refusal';
+
+/** A slot in which a coach and a participant meet. */
+export interface Meeting {
+  slotId: string;
+  participant: string;
+  coach: string;
+  startTime: string;
+  endTime: string;
+  day: string;
+  meetLink: string | null;
+  meetingSummary?: string;
+}
+
+/** People and what they did, in memory: a restart or a reset begins anew. */
+export class World {
+  people: Person[] = [];
+  meetings: Meeting[] = [];
+  broadcastLists: (BroadcastList & { id: string })[] = [];
+  broadcasts: (BroadcastMessageRequest & { createdAt: number })[] = [];
+
+  constructor() {
+    this.reset();
+  }
+
+  reset() {
+    this.people = demoPeople(new Date());
+    this.meetings = [];
+    this.broadcastLists = [];
+    this.broadcasts = [];
+  }
+
+  /** By id, by e-mail address in any case, or by mobile number. */
+  find(name: unknown): Person | undefined {
+    const wanted = String(name ?? '').trim().toLowerCase();
+    if (wanted === '') return undefined;
+    return this.people.find(
+      ({ profile }) =>
+        profile.id === wanted || profile.email.toLowerCase() === wanted || String(profile.mobile ?? '') === wanted,
+    );
+  }
+
+  get(name: unknown): Person {
+    const person = this.find(name);
+    if (!person) throw new Refusal(404, 'Nobody is known under this address.');
+    return person;
+  }
+
+  /** A new account, whose owner has yet to accept the policies. */
+  register(email: string): Person {
+    const person = newPerson({
+      profile: { id: randomUUID(), email: email.toLowerCase(), role: 'user', firstName: '', partnerShortCode: 'QV' },
+      status: 203,
+      afterConsent: 403,
+    });
+    this.people.push(person);
+    return person;
+  }
+
+  remove(person: Person) {
+    this.people = this.people.filter((other) => other !== person);
+  }
+}

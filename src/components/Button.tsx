@@ -1,0 +1,83 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+import type { IconName } from './Icon';
+import { useSingleRun } from './singleRun';
+import { Spinner } from './Spinner';
+import { colorSchemes } from './theme';
+
+export interface ButtonProps {
+  label: string;
+  /** While a returned promise runs, further taps do nothing. */
+  onPress: () => unknown;
+  kind?: 'filled' | 'outlined' | 'link';
+  disabled?: boolean;
+  busy?: boolean;
+  colour?: string;
+  icon?: IconName;
+  /** What a screen reader says in place of the label. */
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Button({
+  label,
+  onPress,
+  kind = 'filled',
+  disabled = false,
+  busy = false,
+  colour = colorSchemes.appButtonTheme,
+  icon,
+  accessibilityLabel = label,
+  style,
+}: ButtonProps) {
+  const [press, running] = useSingleRun(onPress);
+  const working = busy || running;
+  const textColour = kind === 'filled' ? colorSchemes.white : colour;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityState={{ disabled: disabled || working, busy: working }}
+      disabled={disabled || working}
+      onPress={press}
+      style={({ pressed }) => [
+        styles.button,
+        kind === 'filled' && { backgroundColor: colour },
+        kind === 'outlined' && [styles.outlined, { borderColor: colour }],
+        kind === 'link' && styles.link,
+        disabled && styles.disabled,
+        pressed && styles.pressed,
+        style,
+      ]}
+    >
+      {working ? (
+        <Spinner size="small" colour={textColour} />
+      ) : (
+        icon && <Icon name={icon} size={20} colour={textColour} />
+      )}
+      <View style={styles.label}>
+        <CustomText desc={label} h5={kind !== 'link'} p1={kind === 'link'} bold center textColor={textColour} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 50,
+    borderRadius: 25,
+    paddingHorizontal: 24,
+    paddingVertical: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+  },
+  outlined: { borderWidth: 1.5, backgroundColor: colorSchemes.white },
+  link: { minHeight: 44, paddingHorizontal: 12 },
+  label: { flexShrink: 1 },
+  disabled: { opacity: 0.45 },
+  pressed: { opacity: 0.8 },
+});

@@ -1,0 +1,81 @@
+import { StyleSheet, Text } from 'react-native';
+import type { TextProps, TextStyle } from 'react-native';
+import { scaledSize, useAppWindow } from './appWindow';
+import { fontSchemes } from './theme';
+
+/** Where several flags are set, the later one wins. */
+const sizes = {
+  h0: 64,
+  h1: 48,
+  h2: 32,
+  title: 24,
+  title2: 22,
+  h3: 20,
+  h4: 18,
+  h5: 16,
+  p1: 15,
+  p2: 14,
+  p3: 12,
+  p4: 13,
+  small: 10,
+} as const;
+
+const faces = {
+  regular: fontSchemes.Regular,
+  semibold: fontSchemes.SemiBold,
+  bold: fontSchemes.Bold,
+  italic: fontSchemes.Italic,
+} as const;
+
+type SizeFlag = keyof typeof sizes;
+type FaceFlag = keyof typeof faces;
+
+const sizeFlags = Object.keys(sizes) as SizeFlag[];
+const faceFlags = Object.keys(faces) as FaceFlag[];
+
+export interface CustomTextProps
+  extends Partial<Record<SizeFlag | FaceFlag, boolean>>, Omit<TextProps, 'children' | 'ellipsizeMode'> {
+  desc?: string | number;
+  /** Takes effect only together with a size flag. */
+  textColor?: string;
+  center?: boolean;
+  /** Lets the platform shrink the text to fit its box. */
+  adjustfont?: boolean;
+  /** Given with any value, a cut text shows its end instead of its start. */
+  ellipsizeMode?: unknown;
+}
+
+/** The app's text: a size that follows the window, a face and a colour, chosen by flags. */
+export function CustomText({
+  desc,
+  textColor,
+  center,
+  style,
+  adjustfont,
+  numberOfLines = 0,
+  ellipsizeMode,
+  ...rest
+}: CustomTextProps) {
+  const window = useAppWindow();
+  const parts: TextStyle[] = [];
+  for (const flag of sizeFlags) {
+    if (rest[flag]) parts.push({ fontSize: scaledSize(sizes[flag], window), color: textColor });
+  }
+  for (const flag of faceFlags) {
+    if (rest[flag]) parts.push({ fontFamily: faces[flag] });
+  }
+  return (
+    <Text
+      {...rest}
+      allowFontScaling={false}
+      adjustsFontSizeToFit={adjustfont}
+      numberOfLines={numberOfLines}
+      ellipsizeMode={ellipsizeMode === undefined ? 'tail' : 'head'}
+      style={[parts, center && styles.center, style]}
+    >
+      {desc}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ center: { textAlign: 'center' } });

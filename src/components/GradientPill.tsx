@@ -1,0 +1,44 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Pressable, StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { CustomText } from './CustomText';
+import { useSingleRun } from './singleRun';
+import { colorSchemes, pillGradient } from './theme';
+
+export interface GradientPillProps {
+  label: string;
+  onPress: () => unknown;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The fully rounded button of popups and notices. */
+export function GradientPill({ label, onPress, disabled = false, style }: GradientPillProps) {
+  const [press, running] = useSingleRun(onPress);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ disabled: disabled || running, busy: running }}
+      disabled={disabled || running}
+      onPress={press}
+      style={({ pressed }) => [styles.frame, (pressed || disabled || running) && styles.faded, style]}
+    >
+      <LinearGradient colors={pillGradient} style={styles.pill}>
+        <CustomText desc={label} p2 bold center textColor={colorSchemes.white} />
+      </LinearGradient>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { alignSelf: 'stretch' },
+  pill: {
+    minHeight: 48,
+    borderRadius: 100,
+    paddingHorizontal: 24,
+    paddingVertical: 10,
+    justifyContent: 'center',
+  },
+  faded: { opacity: 0.6 },
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+import { colorSchemes } from './theme';
+
+export interface ListRowProps {
+  title: string;
+  detail?: string;
+  left?: ReactNode;
+  /** In place of the arrow that a row with `onPress` shows. */
+  right?: ReactNode;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+}
+
+export function ListRow({ title, detail, left, right, onPress, accessibilityLabel }: ListRowProps) {
+  const content = (
+    <>
+      {left}
+      <View style={styles.texts}>
+        <CustomText desc={title} h5 semibold textColor={colorSchemes.blackTwo} />
+        {detail !== undefined && <CustomText desc={detail} p2 regular textColor={colorSchemes.warmGrey} />}
+      </View>
+      {right ?? (onPress && <Icon name="chevron-right" colour={colorSchemes.buttonBlack} />)}
+    </>
+  );
+  if (!onPress) return <View style={styles.row}>{content}</View>;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel ?? (detail === undefined ? title : `${title}, ${detail}`)}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    backgroundColor: colorSchemes.white,
+  },
+  texts: { flex: 1, gap: 2 },
+  pressed: { backgroundColor: colorSchemes.iceBlue },
+});

@@ -1,0 +1,81 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Modal, Text } from 'react-native';
+import { localNotifications } from '@/platform/localNotifications';
+import { clearNotices, showAlert, showToast } from '@/services/notices';
+import { AppLayer } from './AppLayer';
+import { NoticeHost } from './NoticeHost';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  clearNotices();
+});
+afterEach(() => jest.useRealTimers());
+
+const askToClose = () => fireEvent(screen.UNSAFE_getAllByType(Modal).at(-1)!, 'requestClose');
+
+test('a toast leaves by itself, a long one later', () => {
+  render(<NoticeHost />);
+  act(() => {
+    showToast('Saved');
+    showToast('Saved');
+    showToast('Please wait', 'long');
+  });
+  expect(screen.getAllByText('Saved')).toHaveLength(1);
+  act(() => jest.advanceTimersByTime(3000));
+  expect(screen.queryByText('Saved')).toBeNull();
+  expect(screen.getByText('Please wait')).toBeTruthy();
+  act(() => jest.advanceTimersByTime(2000));
+  expect(screen.queryByText('Please wait')).toBeNull();
+});
+
+test('alerts come one after the other, and only a cancelable one can be left without an answer', () => {
+  const answered = jest.fn();
+  render(<NoticeHost />);
+  act(() => {
+    showAlert('First', '', [{ text: 'OK', onPress: answered }]);
+    showAlert('Second', 'Sure?', undefined, { cancelable: true });
+  });
+  expect(screen.queryByText('Second')).toBeNull();
+  askToClose();
+  fireEvent.press(screen.getByRole('button', { name: 'OK' }));
+  expect(answered).toHaveBeenCalledTimes(1);
+
+  expect(screen.getByText('Second')).toBeTruthy();
+  askToClose();
+  expect(screen.queryByText('Second')).toBeNull();
+});
+
+test('notices are drawn over an open popup, and once', () => {
+  const tree = (visible: boolean) => (
+    <>
+      <AppLayer visible={visible}>
+        <Text>Popup</Text>
+      </AppLayer>
+      <NoticeHost />
+    </>
+  );
+  render(tree(true));
+  act(() => showToast('Saved', 'long'));
+  const popup = screen.UNSAFE_getByType(AppLayer);
+  const inPopup = () => popup.findAll((node) => node.props.desc === 'Saved').length > 0;
+  expect(screen.getAllByText('Saved')).toHaveLength(1);
+  expect(inPopup()).toBe(true);
+  screen.rerender(tree(false));
+  expect(screen.getAllByText('Saved')).toHaveLength(1);
+  expect(inPopup()).toBe(false);
+});
+
+test('an incoming notification leads on when it is tapped, and leaves by itself otherwise', async () => {
+  const followed = jest.fn();
+  const endListening = localNotifications.onPress(followed);
+  render(<NoticeHost />);
+  await act(() => localNotifications.display({ title: 'Meera', body: 'How was lunch?', data: { type: 'chat' } }));
+  fireEvent.press(screen.getByRole('button', { name: 'Meera, How was lunch?' }));
+  expect(followed).toHaveBeenCalledWith(expect.objectContaining({ data: { type: 'chat' } }));
+  expect(screen.queryByText('Meera')).toBeNull();
+
+  await act(() => localNotifications.display({ title: 'Meera' }));
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(screen.queryByText('Meera')).toBeNull();
+  endListening();
+});

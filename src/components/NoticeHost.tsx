@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent } from 'react';
+import { AccessibilityInfo, Platform } from 'react-native';
+import { dismissNotification } from '@/platform/localNotifications';
+import { dismissNotice } from '@/services/notices';
+import { useNoLayerOpen } from './layers';
+import { Notices } from './Notices';
+import { useNotices, useShownNotifications } from './useNotices';
+
+const TOAST_MILLISECONDS = { short: 2500, long: 4500 };
+const NOTIFICATION_MILLISECONDS = 8000;
+
+interface TimedProps {
+  milliseconds: number;
+  text?: string;
+  onEnd: () => void;
+}
+
+/** Ends a text in time, in whatever layer it is drawn meanwhile. */
+function Timed({ milliseconds, text = '', onEnd }: TimedProps) {
+  const end = useEffectEvent(onEnd);
+  useEffect(() => {
+    // The other platforms read out changes of a live region by themselves.
+    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+    const timer = setTimeout(() => end(), milliseconds);
+    return () => clearTimeout(timer);
+  }, [milliseconds, text]);
+  return null;
+}
+
+/** Shows the app's toasts, alerts and incoming notifications; stands once, last in the root component. */
+export function NoticeHost() {
+  const topmost = useNoLayerOpen();
+  const toasts = useNotices().filter((notice) => notice.kind === 'toast');
+  const notifications = useShownNotifications();
+  return (
+    <>
+      {toasts.map(({ id, text, length }) => (
+        <Timed key={id} text={text} milliseconds={TOAST_MILLISECONDS[length]} onEnd={() => dismissNotice(id)} />
+      ))}
+      {notifications.map(({ id, title }) => (
+        <Timed
+          key={`notification ${id}`}
+          text={title}
+          milliseconds={NOTIFICATION_MILLISECONDS}
+          onEnd={() => dismissNotification(id)}
+        />
+      ))}
+      {topmost && <Notices />}
+    </>
+  );
+}

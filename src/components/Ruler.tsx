@@ -1,0 +1,161 @@
+import { memo, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import type { Ref } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AdjustableBox } from './AdjustableBox';
+import { useAppWindow } from './appWindow';
+import { CustomText } from './CustomText';
+import { useHandScrolling } from './handScrolling';
+import { TICK_SLOT, tickAt, tickLabel } from './rulerScales';
+import type { Scale } from './rulerScales';
+
+export interface RulerLook {
+  tickColour: string;
+  markedColour: string;
+  labelColour: string;
+  /** Heights of the ticks. */
+  long: number;
+  middle: number;
+  short: number;
+}
+
+export interface RulerHandle {
+  /** Slides to an offset counted in ticks; a fraction lands between two of them. */
+  slideTo: (tick: number) => void;
+}
+
+export interface RulerProps {
+  scale: Scale;
+  /** How many ticks are drawn. */
+  count: number;
+  look: RulerLook;
+  /** Whether a person can slide it. */
+  touchable: boolean;
+  /** The tick to slide to after so many milliseconds. */
+  start: { tick: number; after: number };
+  onMark: (tick: number) => void;
+  accessibilityLabel?: string;
+  ref?: Ref<RulerHandle>;
+}
+
+interface TickProps {
+  height: number;
+  colour: string;
+  label: string;
+  labelColour: string;
+}
+
+const Tick = memo(function Tick({ height, colour, label, labelColour }: TickProps) {
+  return (
+    <View style={styles.slot}>
+      <View style={styles.column}>
+        <View style={[styles.tick, { height, backgroundColor: colour }]} />
+      </View>
+      <CustomText desc={label} p2 regular center textColor={labelColour} style={styles.label} />
+    </View>
+  );
+});
+
+/** How long a scale is, by the rank of the tick. */
+export function tickHeight(scale: Scale, look: RulerLook, tick: number): number {
+  if (tick % scale.labelPeriod === 0) return look.long;
+  return scale.middlePeriod && tick % scale.middlePeriod === 0 ? look.middle : look.short;
+}
+
+/** A horizontal scale of ticks that slides under a fixed centre line; the tick there is marked. */
+export function Ruler({
+  scale,
+  count,
+  look,
+  touchable,
+  start,
+  onMark,
+  accessibilityLabel,
+  ref,
+}: RulerProps) {
+  const window = useAppWindow();
+  const frame = useRef<View>(null);
+  const scroller = useRef<ScrollView>(null);
+  const [width, setWidth] = useState(window.width);
+  const [marked, setMarked] = useState(0);
+  const current = useRef(0);
+  const aim = useRef(start.tick);
+
+  const slideTo = (tick: number, animated = true) =>
+    scroller.current?.scrollTo({ x: tick * TICK_SLOT, animated });
+  const mark = (tick: number) => {
+    if (tick === current.current) return;
+    current.current = tick;
+    setMarked(tick);
+    onMark(tick);
+  };
+  const moveBy = (steps: number) => {
+    if (!touchable) return;
+    const tick = Math.min(Math.max(current.current + steps, 0), count - 1);
+    mark(tick);
+    slideTo(tick, false);
+  };
+
+  useImperativeHandle(ref, () => ({
+    slideTo: (tick) => {
+      aim.current = tick;
+      slideTo(tick);
+    },
+  }));
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      if (aim.current < count) slideTo(aim.current);
+    }, start.after);
+    return () => clearTimeout(timer);
+    // The start is read once.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  useHandScrolling({
+    frame,
+    scroller,
+    axis: 'horizontal',
+    step: TICK_SLOT,
+    enabled: touchable,
+    onSteps: moveBy,
+  });
+
+  return (
+    <AdjustableBox
+      ref={frame}
+      label={accessibilityLabel}
+      text={String(scale.valueOf(marked))}
+      index={marked}
+      count={count}
+      onMove={moveBy}
+      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+    >
+      <ScrollView
+        ref={scroller}
+        horizontal
+        bounces={false}
+        scrollEnabled={touchable}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        tabIndex={-1}
+        onScroll={(event) => mark(tickAt(event.nativeEvent.contentOffset.x, count))}
+        contentContainerStyle={{ paddingHorizontal: width / 2 - 4.5 }}
+      >
+        {Array.from({ length: count }, (_, tick) => (
+          <Tick
+            key={tick}
+            height={tickHeight(scale, look, tick)}
+            colour={tick === marked ? look.markedColour : look.tickColour}
+            label={tickLabel(scale, tick)}
+            labelColour={look.labelColour}
+          />
+        ))}
+      </ScrollView>
+    </AdjustableBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  slot: { width: TICK_SLOT },
+  column: { height: 60, alignItems: 'center', justifyContent: 'flex-end' },
+  tick: { width: 5, borderRadius: 25 },
+  label: { marginHorizontal: -10, marginTop: 6, minHeight: 22, userSelect: 'none' },
+});

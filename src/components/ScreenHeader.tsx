@@ -1,0 +1,76 @@
+import { useContext } from 'react';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useAppSelector } from '@/store';
+import { isIndigoEdition } from '@/store/selectors';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+import { colorSchemes, themeColour } from './theme';
+
+export interface ScreenHeaderProps {
+  title?: string;
+  subtitle?: string;
+  /** Without it the header has no back control. */
+  onBack?: () => void;
+  right?: ReactNode;
+}
+
+const HEIGHT = 89;
+const ROW_HEIGHT = 56;
+const LONG_TITLE = 20;
+
+/** The coloured bar at the top of a screen: back control, title and room for a control at the right. */
+export function ScreenHeader({ title, subtitle, onBack, right }: ScreenHeaderProps) {
+  const indigo = useAppSelector(isIndigoEdition);
+  const statusBar = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  const long = (title?.length ?? 0) > LONG_TITLE || subtitle !== undefined;
+  return (
+    <View
+      style={[
+        styles.header,
+        {
+          backgroundColor: themeColour(indigo),
+          height: Math.max(HEIGHT, statusBar + ROW_HEIGHT),
+          paddingTop: statusBar,
+        },
+      ]}
+    >
+      <View style={styles.row}>
+        {onBack ? (
+          <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={onBack} style={styles.back}>
+            <Icon name="chevron-left" size={40} colour={colorSchemes.white} />
+          </Pressable>
+        ) : (
+          <View style={styles.edge} />
+        )}
+        <View style={styles.titles}>
+          {title !== undefined && (
+            <CustomText
+              accessibilityRole="header"
+              desc={title}
+              title2={!long}
+              h4={long}
+              bold
+              numberOfLines={subtitle === undefined ? 2 : 1}
+              textColor={colorSchemes.white}
+            />
+          )}
+          {subtitle !== undefined && (
+            <CustomText desc={subtitle} p3 regular numberOfLines={1} textColor={colorSchemes.white} />
+          )}
+        </View>
+        {right}
+        <View style={styles.edge} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { justifyContent: 'center', alignSelf: 'stretch' },
+  row: { minHeight: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center' },
+  back: { width: 52, height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  edge: { width: 16 },
+  titles: { flex: 1 },
+});

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
+import { scaledSize, useAppWindow } from './appWindow';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+import { colorSchemes, fontSchemes, fontSizeSchemes } from './theme';
+
+export interface TextFieldProps extends Omit<
+  TextInputProps,
+  'style' | 'secureTextEntry' | 'keyboardType' | 'accessibilityLabel'
+> {
+  label: string;
+  value: string;
+  onChangeText: (text: string) => void;
+  /** Shown in red under the field. */
+  error?: string;
+  /** Hides what is typed, with an eye to look at it. */
+  secure?: boolean;
+  keyboard?: KeyboardTypeOptions;
+  /** Stands before the typed text, such as a country code. */
+  prefix?: string;
+  /** Stands at the end of the field, such as a unit or a small control. */
+  right?: ReactNode;
+}
+
+export function TextField({
+  label,
+  error,
+  secure = false,
+  keyboard,
+  prefix,
+  right,
+  onFocus,
+  onBlur,
+  multiline = false,
+  ...input
+}: TextFieldProps) {
+  const window = useAppWindow();
+  const [focused, setFocused] = useState(false);
+  const [hidden, setHidden] = useState(true);
+  const colour = error ? colorSchemes.cleanRed : focused ? colorSchemes.appThemeblue : colorSchemes.inputBorderColor;
+  return (
+    <View style={styles.field}>
+      <CustomText desc={label} p2 semibold textColor={colorSchemes.greyBlack} />
+      <View style={[styles.box, multiline && styles.tall, { borderColor: colour }]}>
+        {prefix !== undefined && <CustomText desc={prefix} h5 semibold textColor={colorSchemes.greyBlack} />}
+        <TextInput
+          placeholderTextColor={colorSchemes.buttonBlack}
+          {...input}
+          multiline={multiline}
+          accessibilityLabel={label}
+          allowFontScaling={false}
+          keyboardType={keyboard}
+          secureTextEntry={secure && hidden}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[styles.input, { fontSize: scaledSize(fontSizeSchemes.h5, window) }]}
+        />
+        {secure && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={hidden ? `Show ${label}` : `Hide ${label}`}
+            onPress={() => setHidden(!hidden)}
+            style={styles.eye}
+          >
+            <Icon name={hidden ? 'eye-off' : 'eye'} size={22} colour={colorSchemes.buttonBlack} />
+          </Pressable>
+        )}
+        {right}
+      </View>
+      {error ? (
+        <View accessibilityLiveRegion="polite">
+          <CustomText desc={error} p3 regular textColor={colorSchemes.cleanRed} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { alignSelf: 'stretch', gap: 6 },
+  box: {
+    minHeight: 52,
+    borderWidth: 1.5,
+    borderRadius: 14,
+    paddingHorizontal: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    backgroundColor: colorSchemes.white,
+  },
+  tall: { minHeight: 110, alignItems: 'flex-start' },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingVertical: 12,
+    color: colorSchemes.black,
+    fontFamily: fontSchemes.Regular,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  eye: { width: 40, height: 44, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
+});

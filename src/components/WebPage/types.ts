@@ -1,0 +1,5 @@
+export interface WebPageProps {
+  url?: string;
+  title?: string;
+  onLoaded: () => void;
+}

@@ -1,0 +1,87 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '../CustomText';
+import { Icon } from '../Icon';
+import { cardShadow, colorSchemes } from '../theme';
+
+interface ChoicesProps {
+  options: readonly { key: string; text: string }[];
+  chosen: readonly string[];
+  /** One answer, or as many as apply. */
+  several?: boolean;
+  onChoose: (key: string) => void;
+}
+
+/** A box of rows to tick. */
+export function Choices({ options, chosen, several = false, onChoose }: ChoicesProps) {
+  return (
+    <View style={styles.box}>
+      {options.map(({ key, text }) => {
+        const checked = chosen.includes(key);
+        return (
+          <Pressable
+            key={key}
+            accessibilityRole={several ? 'checkbox' : 'radio'}
+            accessibilityLabel={text}
+            accessibilityState={{ checked }}
+            onPress={() => onChoose(key)}
+            style={styles.row}
+          >
+            <CustomText desc={text} h5 regular={!checked} semibold={checked} textColor={colorSchemes.black} style={styles.text} />
+            <Icon
+              name={checked ? 'check-circle' : 'radiobox-blank'}
+              size={26}
+              colour={checked ? colorSchemes.appButtonTheme : colorSchemes.excerciseGrey}
+            />
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+/** The two answers to a plain question. */
+export function YesNo({ chosen, onChoose }: { chosen?: 'Yes' | 'No'; onChoose: (answer: 'Yes' | 'No') => void }) {
+  return (
+    <View style={styles.pair}>
+      {(['Yes', 'No'] as const).map((answer) => {
+        const checked = answer === chosen;
+        return (
+          <Pressable
+            key={answer}
+            accessibilityRole="radio"
+            accessibilityLabel={answer}
+            accessibilityState={{ checked }}
+            onPress={() => onChoose(answer)}
+            style={[styles.tile, checked && styles.checked]}
+          >
+            <Icon
+              name={answer === 'Yes' ? 'check' : 'close'}
+              size={26}
+              colour={checked ? colorSchemes.white : colorSchemes.appButtonTheme}
+            />
+            <CustomText desc={answer} h5 bold textColor={checked ? colorSchemes.white : colorSchemes.black} />
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginLeft: 32, borderRadius: 18, paddingHorizontal: 16, backgroundColor: colorSchemes.white, ...cardShadow },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52 },
+  text: { flex: 1 },
+  pair: { flexDirection: 'row', gap: 14 },
+  tile: {
+    flex: 1,
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    borderRadius: 18,
+    backgroundColor: colorSchemes.white,
+    ...cardShadow,
+  },
+  checked: { backgroundColor: colorSchemes.appButtonTheme },
+});

@@ -1,0 +1,12 @@
+import { searchCities } from './citySearch';
+
+const cities = ['Nagpur', 'Kanpuram', 'Punganur', 'Pune', 'Kanpur'].map((cityName) => ({ cityName }));
+
+test.each([
+  ['pu', ['Pune', 'Punganur', 'Nagpur', 'Kanpuram', 'Kanpur']],
+  ['PUNE', ['Pune']],
+  ['(', []],
+  ['.*', []],
+])('%s finds %j', (text, names) => {
+  expect(searchCities(cities, text).map((city) => city.cityName)).toEqual(names);
+});

@@ -1,0 +1,88 @@
+import { calculateDailyData, convertMinutesToHours, sleepDataGroup } from './daySummary';
+import { checkSources, getSourceDisplayName } from './sources';
+
+const goals = { DietGoalCal: 1800, FitnessGoal: 8000 };
+const night = { sleepTime: '2024-03-04T22:40:00+05:30', wakeupTime: '2024-03-05T05:50:00+05:30' };
+const nap = { sleepTime: '2024-03-05T13:10:00+05:30', wakeupTime: '2024-03-05T14:00:00+05:30' };
+
+test.each([
+  ['one night', [night], 430],
+  ['a night and a nap', [night, nap], 480],
+  ['the same in the other order', [nap, night], 480],
+  ['the same night from two devices', [night, { ...night, sleepTime: '2024-03-04T23:00:00+05:30' }], 430],
+  ['an unreadable period beside a good one', [{ sleepTime: 'late', wakeupTime: 'early' }, night], 430],
+  ['two nights', [night, { sleepTime: '2024-03-05T23:00:00+05:30', wakeupTime: '2024-03-06T06:00:00+05:30' }], 425],
+])('%s gives the minutes slept', (_case, sleepData, minutes) => {
+  const summary = calculateDailyData({ sleepData }, goals);
+  expect(summary.AvgHoursSleptinMin).toBe(minutes);
+  expect(summary.SleepDifference).toBe(420 - minutes);
+});
+
+test('the longest period of a date stands for its bed and wake time', () => {
+  expect(new Date(sleepDataGroup([nap, night])[0]!.sleepTime).getHours()).toBe(22);
+});
+
+const at = (day: number, hour = 8) => `2024-03-0${day}T0${hour}:00:00.000Z`;
+
+test.each([
+  ['two days', [{ time: at(4), calories: 500 }, { time: at(5), calories: '700' }], 600, 1200],
+  ['a second entry of a date', [{ time: at(5), calories: 500 }, { time: at(5, 9), calories: 900 }], 500, 1300],
+  ['decimals', [{ time: at(5), calories: 450.5 }], 451, 1349],
+  ['an unreadable and a negative entry', [{ time: at(4), calories: 'x' }, { time: at(5), calories: -3 }, { time: at(6), calories: 300 }], 300, 1500],
+  ['entries that come to nothing', [{ time: at(5), calories: 0 }], 0, 1800],
+  ['no entries', [], 0, 1800],
+])('calories of %s', (_case, calories, eaten, difference) => {
+  const summary = calculateDailyData({ calories }, goals);
+  expect([summary.consumedDietCal, summary.CalDifference]).toEqual([eaten, difference]);
+});
+
+test('steps are cut to whole ones and burned calories measured with the food budget', () => {
+  const summary = calculateDailyData(
+    {
+      steps: [{ time: at(5), stepsTaken: '4500.7', src: 'GOOGLEFIT' }, { time: at(6), stepsTaken: 'many', src: 'manual' }],
+      burnCaloriesData: [{ time: at(5), reading: 1590.9, src: 'healthConnect' }],
+    },
+    goals,
+  );
+  expect(summary).toMatchObject({
+    StepsWalked: 4500,
+    StepsDifference: 3500,
+    stepsSource: 'Google Fit',
+    calBurnedActual: 1590,
+    FitnessDifferenceActivity: -530,
+    FitnessPercentageActivity: 75,
+  });
+});
+
+test('doses count as taken only when the server says true; a goal of 0 gives no endless percentage', () => {
+  const summary = calculateDailyData(
+    {
+      medication: [{ adherence: true }, { adherence: true }, { adherence: false }, { adherence: 'true' as unknown as boolean }],
+      calories: [{ time: at(5), calories: 100 }],
+    },
+    { DietGoalCal: 0, FitnessGoal: 0 },
+  );
+  expect([summary.MedicationPercentage, summary.DietPercentage]).toEqual([50, 0]);
+});
+
+test('an empty record holds the goals and nothing else', () => {
+  const { DietCalGoals, StepGoals, ...rest } = calculateDailyData({}, goals);
+  expect([DietCalGoals, StepGoals]).toEqual([1800, 8000]);
+  expect(Object.values(rest).filter(Boolean)).toEqual([]);
+});
+
+test.each([
+  [0, 'full', 0],
+  [60, 'full', '1 hours'],
+  [125, 'full', '2 hours and 05 minutes'],
+  [45, 'full', '45 minutes'],
+  [125, '', '2.05'],
+  [7, '', '0.07'],
+])('%d minutes in mode "%s" read %s', (minutes, mode, text) => expect(convertMinutesToHours(minutes, mode)).toBe(text));
+
+test('sources', () => {
+  expect(getSourceDisplayName([{ src: 'manual' }, { src: 'GOOGLEFIT' }])).toBe('Google Fit');
+  expect(getSourceDisplayName([])).toBe('Manual');
+  expect(checkSources(' apple fit', 'Apple Health')).toBe(true);
+  expect(checkSources('Apple Health', 'Apple Health')).toBe(false);
+});

@@ -1,0 +1,38 @@
+import type { GoalEntry, LifePlanRequests } from './records/lifePlan';
+
+/** What a life plan asks for, as one number each. */
+export interface PlanGoals {
+  /** Kilocalories a day. */
+  DietGoalCal: number;
+  /** Steps a day. */
+  FitnessGoal: number;
+  /** In the person's own unit. */
+  WeightGoal: number;
+}
+
+const POUNDS_IN_KILOGRAM = 2.2046;
+
+/** The target for the first ninety days; nothing when there is none or when it is no number. */
+function target(list: readonly GoalEntry[] | null | undefined, kpi: string): number | undefined {
+  const goal = list?.find((entry) => entry.kpi === kpi);
+  const value = goal?.target?.find(({ duration }) => duration === '90 days')?.value;
+  const number = value === null || value === undefined || value === '' ? NaN : Number(value);
+  return Number.isFinite(number) ? number : undefined;
+}
+
+const atMost = (value: number | undefined, most: number) =>
+  value === undefined ? 1 : Math.min(Math.floor(value + 0.5), most);
+
+export function loadGoals(plan: LifePlanRequests | null | undefined, usesPounds = false): PlanGoals {
+  const kilograms = target(plan?.fitnessGoal, 'weight');
+  return {
+    DietGoalCal: atMost(target(plan?.dietGoal, 'dailyCaloricRequirementsGoals'), 3000),
+    FitnessGoal: atMost(target(plan?.fitnessGoal, 'dailyStepGoal'), 10_000),
+    WeightGoal:
+      kilograms === undefined
+        ? usesPounds
+          ? 143
+          : 65
+        : Math.trunc(Math.trunc(kilograms) * (usesPounds ? POUNDS_IN_KILOGRAM : 1)),
+  };
+}

@@ -1,0 +1,38 @@
+/** Whether a value is there, by kind. An empty text, 0 and an empty record count as missing. */
+export const stringHasValue = (value: unknown) => Boolean(value);
+export const numberHasValue = (value: unknown) => Boolean(value);
+export const booleanHasValue = (value: unknown) => value === true;
+export const objectHasValue = (value: unknown) => Boolean(value) && Object.keys(value as object).length > 0;
+export const arrayHasValue = (value: unknown) => Boolean(value) && (value as { length?: unknown }).length !== 0;
+
+export const hasProperty = (record: object | null | undefined, key: string) =>
+  Boolean(record) && Object.hasOwn(record as object, key);
+
+/** Whether some field of a record reads like the value, whatever the letter case. */
+export const checkObjectGivenValue = (record: object, value: unknown) =>
+  value !== null &&
+  value !== undefined &&
+  Object.values(record).some(
+    (field) => field !== null && field !== undefined && String(field).toLowerCase() === String(value).toLowerCase(),
+  );
+
+/** Compares two records field by field, one level deep. */
+export function isTwoObjectsSame(one: Record<string, unknown>, other: Record<string, unknown>): boolean {
+  const keys = Object.keys(one);
+  return (
+    keys.length === Object.keys(other).length && keys.every((key) => Object.hasOwn(other, key) && one[key] === other[key])
+  );
+}
+
+const pictureTypes: Record<string, string> = {
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  png: 'image/png',
+  gif: 'image/gif',
+};
+
+export function extractFileNameAndType(path: string) {
+  const fileName = path.slice(path.lastIndexOf('/') + 1);
+  const extension = fileName.slice(fileName.lastIndexOf('.') + 1).toLowerCase();
+  return { fileName, fileType: pictureTypes[extension] ?? 'unknown' };
+}

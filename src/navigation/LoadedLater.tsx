@@ -1,0 +1,83 @@
+import { Component, createElement, lazy, Suspense } from 'react';
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyNotice } from '@/components/EmptyNotice';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { logErrorToConsole } from '@/services/errorLog';
+import type { ScreenLoader } from './catalogue';
+
+/** What was opened so far, by name. */
+const opened = new Map<string, ComponentType>();
+
+function componentOf(name: string, load: ScreenLoader): ComponentType {
+  const component = opened.get(name) ?? lazy(load);
+  opened.set(name, component);
+  return component;
+}
+
+interface GuardProps {
+  name: string;
+  children: ReactNode;
+}
+
+/** Keeps a page that fails, or can't be loaded, from taking the app with it. */
+class Guard extends Component<GuardProps, { failed: boolean }> {
+  override state = { failed: false };
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    logErrorToConsole(error, { id: null, screenName: this.props.name, functionClass: 'render' });
+  }
+
+  tryAgain = () => {
+    opened.delete(this.props.name);
+    this.setState({ failed: false });
+  };
+
+  override render() {
+    if (!this.state.failed) return this.props.children;
+    return (
+      <View style={styles.page}>
+        <EmptyNotice
+          text="This page could not be opened. Check your internet connection and try again."
+          action={{ label: 'Try again', onPress: this.tryAgain }}
+        />
+      </View>
+    );
+  }
+}
+
+function Waiting() {
+  return (
+    <View style={styles.page}>
+      <Spinner />
+    </View>
+  );
+}
+
+interface LoadedLaterProps {
+  name: string;
+  load: ScreenLoader;
+  /** Appears together with the page. */
+  children?: ReactNode;
+}
+
+/** A page whose code is fetched when it is first opened. */
+export function LoadedLater({ name, load, children }: LoadedLaterProps) {
+  return (
+    <Guard name={name}>
+      <Suspense fallback={<Waiting />}>
+        {createElement(componentOf(name, load))}
+        {children}
+      </Suspense>
+    </Guard>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colorSchemes.white },
+});

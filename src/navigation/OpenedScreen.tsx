@@ -1,0 +1,44 @@
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { createContext, useContext, useEffect, useState } from 'react';
+import { OpenScreenContext } from './catalogue';
+import type { Catalogue } from './catalogue';
+import { screenLoader } from './features';
+import { LoadedLater } from './LoadedLater';
+import { PlannedScreen } from './PlannedScreen';
+import { freshEachTime } from './routeSets';
+import { screenNavigation } from './screenNavigation';
+import type { LibraryNavigation } from './screenNavigation';
+
+/** The routes that hold navigators of their own. They contain routes themselves, so they are handed down. */
+export const ShellScreens = createContext<Catalogue>({});
+
+/** Stands after the screen, so that the screen's listeners are there when it speaks. */
+function FocusEvents({ focused, announce }: { focused: boolean; announce: (event: 'focus' | 'blur') => void }) {
+  useEffect(() => {
+    if (!focused) return;
+    announce('focus');
+    return () => announce('blur');
+  }, [focused, announce]);
+  return null;
+}
+
+/** Shows the screen of any route and gives it its navigation and parameters. */
+export function OpenedScreen() {
+  const { name, params } = useRoute();
+  const focused = useIsFocused();
+  const library = useNavigation() as unknown as LibraryNavigation;
+  const [{ navigation, announce }] = useState(() => screenNavigation(library));
+  const load = useContext(ShellScreens)[name] ?? screenLoader(name);
+  if (!focused && freshEachTime.has(name)) return null;
+  return (
+    <OpenScreenContext value={{ navigation, parameters: params }}>
+      {load ? (
+        <LoadedLater name={name} load={load}>
+          <FocusEvents focused={focused} announce={announce} />
+        </LoadedLater>
+      ) : (
+        <PlannedScreen name={name} />
+      )}
+    </OpenScreenContext>
+  );
+}

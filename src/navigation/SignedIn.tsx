@@ -1,0 +1,25 @@
+import { Life } from './Life';
+import { Main } from './Main';
+import { ShellScreens } from './OpenedScreen';
+import { consentRoutes } from './routeSets';
+import { RouteStack } from './RouteStack';
+
+/** Consent, after which the start-up begins anew inside this stack. */
+function TermsandConditions() {
+  return <RouteStack routes={consentRoutes} />;
+}
+
+const shellScreens = {
+  Main: async () => ({ default: Main }),
+  Life: async () => ({ default: Life }),
+  Onboard: async () => ({ default: TermsandConditions }),
+};
+
+/** Everything that a signed-in person sees. */
+export default function SignedIn() {
+  return (
+    <ShellScreens value={shellScreens}>
+      <Main />
+    </ShellScreens>
+  );
+}

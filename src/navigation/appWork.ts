@@ -1,0 +1,39 @@
+import { AppState } from 'react-native';
+import { links } from '@/platform/links';
+import { push } from '@/platform/push';
+import { store } from '@/store';
+import { sendDeviceToken } from '@/store/deviceToken';
+import { getReferalORSourceCode, handleBranchLink, logShellError } from './launchLinks';
+
+const SECOND_LOOK = 2000;
+
+async function requestPermission() {
+  try {
+    await push.requestPermission();
+  } catch (error) {
+    console.debug('permission rejected');
+    logShellError(error, 'requestPermission');
+  }
+}
+
+async function checkPermission() {
+  try {
+    if ((await push.permission()) === 'denied') await requestPermission();
+  } catch (error) {
+    logShellError(error, 'checkPermission');
+  }
+}
+
+/** Does once what no screen waits for: launch links, remote configuration, push token and permission. */
+export function beginAppWork() {
+  try {
+    const { loggedInStatus, user } = store.getState().auth;
+    void getReferalORSourceCode();
+    if (AppState.currentState === 'active' && loggedInStatus === 'signedIn') void sendDeviceToken(user.email ?? '');
+    setTimeout(() => void getReferalORSourceCode(), SECOND_LOOK);
+    links.onAttributionLink(handleBranchLink);
+    void checkPermission();
+  } catch (error) {
+    logShellError(error, 'beginAppWork');
+  }
+}

@@ -1,0 +1,12 @@
+import type { Catalogue, ScreenLoader } from './catalogue';
+import { routeFiles } from './routeFiles';
+
+const screens: Catalogue = Object.assign({}, ...routeFiles.flatMap((file) => Object.values(file)));
+
+/** The profile is a tab and a route of the stack. */
+const sameScreen: Partial<Record<string, string>> = { ProfileViews: 'Profile' };
+
+/** Loads the screen of a route; nothing for a route whose feature is still to come. */
+export function screenLoader(name: string): ScreenLoader | undefined {
+  return screens[name] ?? screens[sameScreen[name] ?? ''];
+}

@@ -1,0 +1,28 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { colorSchemes } from '@/components/theme';
+import { OpenedScreen } from '../OpenedScreen';
+import { withoutBackGesture } from '../routeSets';
+
+const { Navigator, Screen } = createNativeStackNavigator();
+
+const options = {
+  headerShown: false,
+  animation: 'slide_from_left',
+  contentStyle: { backgroundColor: colorSchemes.white },
+} as const;
+
+/** Screens on top of each other, drawn and moved by the phone itself. */
+export function Stack({ routes }: { routes: readonly string[] }) {
+  return (
+    <Navigator screenOptions={options}>
+      {routes.map((name) => (
+        <Screen
+          key={name}
+          name={name}
+          component={OpenedScreen}
+          options={{ gestureEnabled: !withoutBackGesture.has(name) }}
+        />
+      ))}
+    </Navigator>
+  );
+}

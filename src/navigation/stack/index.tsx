@@ -1,0 +1,65 @@
+import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@react-navigation/native';
+import type { DefaultNavigatorOptions, EventMapBase, ParamListBase, StackNavigationState } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import type { ViewStyle } from 'react-native';
+import { colorSchemes } from '@/components/theme';
+import { OpenedScreen } from '../OpenedScreen';
+
+type LayerOptions = DefaultNavigatorOptions<
+  ParamListBase,
+  string | undefined,
+  StackNavigationState<ParamListBase>,
+  object,
+  EventMapBase,
+  unknown
+>;
+
+function Layers(options: LayerOptions) {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, options);
+  return (
+    <NavigationContent>
+      <View style={styles.frame}>
+        {state.routes.map((route, place) => (
+          <View key={route.key} style={[styles.layer, place > 0 && arriving, place < state.index && covered]}>
+            {descriptors[route.key]?.render()}
+          </View>
+        ))}
+      </View>
+    </NavigationContent>
+  );
+}
+
+const { Navigator, Screen } = createNavigatorFactory(Layers)();
+
+/** Screens on top of each other; a new one slides in from the left. */
+export function Stack({ routes }: { routes: readonly string[] }) {
+  return (
+    <Navigator>
+      {routes.map((name) => (
+        <Screen key={name} name={name} component={OpenedScreen} />
+      ))}
+    </Navigator>
+  );
+}
+
+const SLIDE = '220ms';
+
+/** Styles that only browsers know. */
+const arriving = {
+  animationDuration: SLIDE,
+  animationTimingFunction: 'ease-out',
+  animationKeyframes: { from: { transform: 'translateX(-100%)' }, to: { transform: 'translateX(0)' } },
+} as ViewStyle;
+
+/** Hidden once the next screen has slid over it. */
+const covered = {
+  visibility: 'hidden',
+  transitionProperty: 'visibility',
+  transitionDelay: SLIDE,
+  pointerEvents: 'none',
+} as ViewStyle;
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  layer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: colorSchemes.white },
+});

@@ -1,0 +1,69 @@
+import { sendLog } from '@/services/errorLog';
+import { getApiData, postApiData } from '@/services/requests';
+import { store } from '@/store';
+import { setLoginInData } from '@/store/actions';
+import { findStartUpStatus } from './startUp';
+
+jest.mock('@/services/requests');
+jest.mock('@/services/errorLog');
+jest.mock('@/store/deviceToken');
+
+const plan = { id: 'plan-1' };
+const reply = (status: number, body = '') => new Response(body, { status });
+
+function signIn(details: object, registered = false) {
+  const user = { email: 'Asha@Tavo.example', ...details };
+  store.dispatch(setLoginInData({ ...store.getState().auth, loggedInStatus: 'signedIn', Registered: registered, user }));
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(getApiData).mockImplementation(async (address) =>
+    address.includes('pra_v2') ? reply(200, JSON.stringify(plan)) : reply(500),
+  );
+});
+
+test.each([200, 203, 403, 404, 409, 418, 422, 500, 503])('the plan answered %i is the status', async (status) => {
+  signIn({ loginType: 'email' });
+  jest.mocked(getApiData).mockResolvedValueOnce(reply(status, JSON.stringify(plan)));
+  await expect(findStartUpStatus()).resolves.toBe(status);
+  expect(postApiData).not.toHaveBeenCalled();
+  expect(jest.mocked(getApiData).mock.calls[0]?.[0]).toMatch(/pra_v2\/asha@tavo\.example$/);
+});
+
+test.each([
+  ['no reply', () => Promise.reject(new Error('Network request failed'))],
+  ['a plan that is no JSON', () => Promise.resolve(reply(200, '<html>'))],
+])('%s counts as 400 and is logged', async (_, answer) => {
+  signIn({ loginType: 'email' });
+  jest.mocked(getApiData).mockImplementationOnce(answer);
+  await expect(findStartUpStatus()).resolves.toBe(400);
+  expect(sendLog).toHaveBeenCalledWith('LifePlan Api Error', { error: expect.any(String) });
+});
+
+test.each([
+  [200, 200],
+  [404, 404],
+  [508, 508],
+  [503, '503-master'],
+  [401, 400],
+])('a social sign-in answered %i gives the status %s', async (answer, status) => {
+  signIn({ loginType: 'google' });
+  jest.mocked(postApiData).mockResolvedValue(reply(answer));
+  await expect(findStartUpStatus()).resolves.toBe(status);
+  expect(store.getState().auth.Registered).toBe(answer === 200);
+  expect(jest.mocked(getApiData).mock.calls.some(([address]) => address.includes('pra_v2'))).toBe(answer === 200);
+});
+
+test('a social sign-in is registered once', async () => {
+  signIn({ loginType: 'apple' }, true);
+  await expect(findStartUpStatus()).resolves.toBe(200);
+  expect(postApiData).not.toHaveBeenCalled();
+  expect(store.getState().product.productData).toEqual(plan);
+});
+
+test('an account to restore asks for nothing', async () => {
+  signIn({ loginType: 'email', accountType: 'restore' });
+  await expect(findStartUpStatus()).resolves.toBe('503-master');
+  expect(getApiData).not.toHaveBeenCalled();
+});

@@ -1,0 +1,13 @@
+import type { Collected, HealthPlatform } from './types';
+
+export type * from './types';
+
+export const simulateHealthPlatform = (_data: Collected) => {};
+
+const unavailable = () => Promise.reject(new Error('This build has no access to the health platform.'));
+
+export const healthPlatform: HealthPlatform = {
+  askForAccess: unavailable,
+  readRecords: unavailable,
+  readSamples: unavailable,
+};

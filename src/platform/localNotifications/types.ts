@@ -1,0 +1,27 @@
+import type { AskedPermission } from '../push/types';
+
+export interface LocalNotification {
+  id?: string;
+  title?: string;
+  body?: string;
+  link?: string;
+  /** Kept for the tap. */
+  data?: Record<string, string>;
+  channelId?: string;
+  group?: string;
+  colour?: string;
+}
+
+/** Notifications that the app itself puts on the phone's screen. */
+export interface LocalNotifications {
+  createChannel(channel: { id: string; name: string; importance: 'high' }): Promise<void>;
+  permission(): Promise<AskedPermission>;
+  requestPermission(): Promise<AskedPermission>;
+  display(notification: LocalNotification): Promise<void>;
+  schedule(notification: LocalNotification, at: Date): Promise<string>;
+  cancel(id: string): Promise<void>;
+  onPress(listener: (notification: LocalNotification) => void): () => void;
+  onBackgroundPress(listener: (notification: LocalNotification) => void): () => void;
+  /** The notification whose tap started the app. */
+  initialNotification(): Promise<LocalNotification | null>;
+}

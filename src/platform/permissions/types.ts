@@ -1,0 +1,3 @@
+export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
+
+export type PermissionKind = 'location' | 'photoLibrary' | 'camera' | 'bluetooth' | 'phoneState';

@@ -1,0 +1,57 @@
+/**
+ * Values that belong to a deployment. A build takes them from its environment;
+ * what is missing points at the local server.
+ */
+const localServer =
+  process.env.EXPO_PUBLIC_LOCAL_SERVER ||
+  (typeof window !== 'undefined' && window.location?.origin) ||
+  'http://localhost:4100';
+
+const apiBaseUrl = process.env.EXPO_PUBLIC_API_BASE_URL || localServer;
+const contentBaseUrl = process.env.EXPO_PUBLIC_CONTENT_BASE_URL || `${localServer}/content`;
+const webSiteBaseUrl = process.env.EXPO_PUBLIC_WEB_SITE_URL || `${localServer}/site`;
+const diabeticPlanAccount = process.env.EXPO_PUBLIC_DIABETIC_PLAN_ACCOUNT || '';
+const nonDiabeticPlanAccount = process.env.EXPO_PUBLIC_NON_DIABETIC_PLAN_ACCOUNT || '';
+
+export const settings = {
+  /** The address of the local server that stands in for outside services in development. */
+  localServer,
+  apiBaseUrl,
+  appointmentServerBaseUrl: process.env.EXPO_PUBLIC_APPOINTMENT_SERVER_URL || localServer,
+  dishMeasurementBaseUrl: process.env.EXPO_PUBLIC_DISH_MEASUREMENT_URL || contentBaseUrl,
+  /** Documents, pictures and films that anyone may read. */
+  contentBaseUrl,
+  /** The maker's web pages: terms, privacy, plans. */
+  webSiteBaseUrl,
+  heartHealthScoreUrl: process.env.EXPO_PUBLIC_HEART_HEALTH_URL || `${webSiteBaseUrl}/heart-health-score`,
+  facebookUrl: process.env.EXPO_PUBLIC_FACEBOOK_URL || `${webSiteBaseUrl}/facebook`,
+  instagramUrl: process.env.EXPO_PUBLIC_INSTAGRAM_URL || `${webSiteBaseUrl}/instagram`,
+  youtubeUrl: process.env.EXPO_PUBLIC_YOUTUBE_URL || `${webSiteBaseUrl}/youtube`,
+  nerysaUrl: process.env.EXPO_PUBLIC_NERYSA_URL || `${webSiteBaseUrl}/nerysa`,
+  appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL || `${webSiteBaseUrl}/app-store`,
+  playStoreUrl: process.env.EXPO_PUBLIC_PLAY_STORE_URL || `${webSiteBaseUrl}/play-store`,
+  geocodingUrl: process.env.EXPO_PUBLIC_GEOCODING_URL || `${localServer}/outside/geocoding`,
+  googleMapKey: process.env.EXPO_PUBLIC_MAPS_KEY || 'local',
+  customerSupportPhone: process.env.EXPO_PUBLIC_SUPPORT_PHONE || '+91 44 0000 0000',
+  customerSupportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@tavo.example',
+  /** Whom participants of the clinic partner turn to. */
+  partnerSupportPhone: process.env.EXPO_PUBLIC_PARTNER_SUPPORT_PHONE || '+91 44 1111 1111',
+  partnerSupportEmail: process.env.EXPO_PUBLIC_PARTNER_SUPPORT_EMAIL || 'partner-support@tavo.example',
+  /** The server's id of the diabetes risk questionnaire. */
+  diabetesAssessmentId: process.env.EXPO_PUBLIC_DIABETES_ASSESSMENT_ID || '622072b1aaeb4e5955319304',
+  diabeticPlanAccount,
+  nonDiabeticPlanAccount,
+  /** Accounts whose life plan is a sample, not a person's own. */
+  defaultPlanAccounts: [diabeticPlanAccount, nonDiabeticPlanAccount],
+  paymentKeyId: process.env.EXPO_PUBLIC_PAYMENT_KEY_ID || '',
+  googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || 'local',
+  googleAndroidClientId: process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID || '',
+  googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || '',
+  /** How often an incomplete download is begun again. */
+  downloadRetryLimit: 3,
+  /** The maker of the glucose reader, where participants link their account. */
+  bluconAuthUrl: process.env.EXPO_PUBLIC_BLUCON_AUTH_URL || `${localServer}/outside/blucon/app/authentication`,
+  bluconClientId: process.env.EXPO_PUBLIC_BLUCON_CLIENT_ID || 'local',
+  bluconClientSecret: process.env.EXPO_PUBLIC_BLUCON_CLIENT_SECRET || 'local',
+  bluconRedirectUri: process.env.EXPO_PUBLIC_BLUCON_REDIRECT_URI || `${webSiteBaseUrl}/app`,
+} as const;

@@ -1,0 +1,2 @@
+/** A browser always runs the newest app that its server has. */
+export const watchForUpdates = (_onError: (error: unknown) => void) => {};

@@ -1,0 +1,134 @@
+import { addDays, endOfDay, startOfWeek } from 'date-fns';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CustomText } from '@/components/CustomText';
+import { DatePicker } from '@/components/DateTimePicker';
+import { Icon } from '@/components/Icon';
+import { NoLifePlanModal } from '@/components/NoLifePlanModal';
+import { useOnFocus } from '@/components/onFocus';
+import { colorSchemes, themeColour } from '@/components/theme';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { captureEvent } from '@/services/analytics';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { showNoLifePlanModal, storeUpcomingEventData } from '@/store/actions';
+import { isIndigoEdition } from '@/store/selectors';
+import { DayList } from './DayList';
+import { Timeline } from './Timeline';
+
+/** Each mode is named after the view that the switch leads to. */
+type Mode = 'Timeline' | 'Overview';
+
+const otherView: Record<Mode, Mode> = { Timeline: 'Overview', Overview: 'Timeline' };
+
+/** The days that can be picked: Monday to Sunday after the start of the week on a Sunday. */
+export function pickableWeek(today: Date): { earliest: Date; latest: Date } {
+  const monday = addDays(startOfWeek(today, { weekStartsOn: 0 }), 1);
+  return { earliest: monday, latest: endOfDay(addDays(monday, 6)) };
+}
+
+/** The participant's day: a list that follows the clock, or a timeline of cards. */
+export default function DailyPlan() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const indigo = useAppSelector(isIndigoEdition);
+  const firstName = useAppSelector((state) => state.product.profileDetails?.firstName ?? '');
+  const hasPlan = useAppSelector((state) => Boolean(state.product.productData?.lifePlanRequests));
+  const wanted = useAppSelector((state) => state.product.upcomingEventData);
+  const [mode, setMode] = useState<Mode>('Timeline');
+  const [pickingDay, setPickingDay] = useState(false);
+  const [asksForPlan, setAsksForPlan] = useState(false);
+  const week = pickableWeek(new Date());
+
+  useOnFocus(() => {
+    if (!hasPlan) {
+      setAsksForPlan(true);
+      dispatch(showNoLifePlanModal(true));
+      return;
+    }
+    setMode(wanted === 'Overview' ? 'Overview' : 'Timeline');
+    dispatch(storeUpcomingEventData('Timeline'));
+  });
+
+  return (
+    <View style={[styles.page, { backgroundColor: themeColour(indigo), paddingTop: top }]}>
+      <View style={styles.header}>
+        <CustomText
+          accessibilityRole="header"
+          desc={`${firstName}'s Daily Plan`}
+          title2
+          bold
+          numberOfLines={1}
+          textColor={colorSchemes.white}
+          style={styles.title}
+        />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Pick another day"
+          onPress={() => setPickingDay(true)}
+          style={styles.calendar}
+        >
+          <Icon name="calendar" size={28} colour={colorSchemes.white} />
+        </Pressable>
+      </View>
+      <View style={styles.sheet}>
+        <View style={styles.heading}>
+          <CustomText accessibilityRole="header" desc={otherView[mode]} h4 bold textColor={colorSchemes.black} />
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`Show the ${mode.toLowerCase()}`}
+            onPress={() => setMode(otherView[mode])}
+            style={styles.switch}
+          >
+            <Icon name="swap-horizontal" size={20} colour={colorSchemes.appButtonTheme} />
+            <CustomText desc={mode} p1 bold textColor={colorSchemes.appButtonTheme} />
+          </Pressable>
+        </View>
+        {mode === 'Timeline' ? <DayList /> : <Timeline />}
+      </View>
+      {pickingDay && (
+        <DatePicker
+          title="Pick a day"
+          value={new Date(Math.max(Date.now(), week.earliest.getTime()))}
+          {...week}
+          onCancel={() => setPickingDay(false)}
+          onConfirm={(date) => {
+            setPickingDay(false);
+            captureEvent('DailyPlan_Filter_Date');
+            navigation.navigate('SelectedDailyPlan', { date });
+          }}
+        />
+      )}
+      <NoLifePlanModal
+        showNoLifePlanModal={asksForPlan}
+        handleNoLifePlanModal={() => setAsksForPlan(false)}
+        title="Daily Plan"
+        desc="Once the onboarding process is complete, you can explore the entire app!"
+        imageType="dailyplan"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20, paddingVertical: 14 },
+  title: { flex: 1 },
+  calendar: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  sheet: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    backgroundColor: colorSchemes.white,
+  },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    paddingTop: 12,
+  },
+  switch: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, paddingHorizontal: 8 },
+});

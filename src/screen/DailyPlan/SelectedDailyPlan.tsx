@@ -1,0 +1,76 @@
+import { format } from 'date-fns';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Tablet } from '@/assets/pictures/tablet';
+import { CustomText } from '@/components/CustomText';
+import { logPlannedMeal } from '@/components/plan/openEvent';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { colorSchemes } from '@/components/theme';
+import { eventsOf, regimeOf, timeOf } from '@/domain/lifePlanDay';
+import type { LifePlanEvent } from '@/domain/lifePlanDay';
+import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { PlanFilters } from './PlanFilters';
+import type { PlanFilter } from './PlanFilters';
+import { PlanRows } from './PlanRows';
+import type { RowBehaviour } from './PlanRows';
+
+/** The plan of a chosen day of the week. */
+export default function SelectedDailyPlan() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { date = new Date() } = useRouteParameters('SelectedDailyPlan');
+  const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
+  const [filter, setFilter] = useState<PlanFilter>('all');
+  const day = new Date(date);
+  const events = eventsOf(plan, day, filter);
+
+  const behaviourOf = (event: LifePlanEvent): RowBehaviour => {
+    switch (regimeOf(event)) {
+      case 'dietRegime': {
+        const open = () => logPlannedMeal(event.data[0], day, dispatch, navigation);
+        return { onPress: open, onMore: open };
+      }
+      case 'fitnessRegime': {
+        const open = () => navigation.navigate('ExerciseList', { selectedDate: date });
+        return { onPress: open, onMore: open };
+      }
+      default:
+        return {};
+    }
+  };
+
+  return (
+    <View style={styles.page}>
+      <ScreenHeader title={`Your Daily Plan for ${format(day, 'EEEE')}`} onBack={navigation.goBack} />
+      <PlanFilters chosen={filter} onChoose={setFilter} />
+      <ScrollView contentContainerStyle={styles.list}>
+        <CustomText accessibilityRole="header" desc="Events" h4 bold textColor={colorSchemes.black} />
+        {events.length === 0 ? (
+          <CustomText
+            desc="You don't have the selected event for this day!"
+            h5
+            regular
+            center
+            textColor={colorSchemes.greyBlack}
+            style={styles.notice}
+          />
+        ) : (
+          <PlanRows
+            events={events}
+            lastTime={timeOf(events.at(-1) ?? { name: '', data: [] })}
+            behaviourOf={behaviourOf}
+            dash="- "
+            formless={Tablet}
+          />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colorSchemes.white },
+  list: { gap: 8, paddingHorizontal: 16, paddingBottom: 48 },
+  notice: { paddingVertical: 40 },
+});

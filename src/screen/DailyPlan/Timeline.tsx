@@ -1,0 +1,106 @@
+import { useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useAppWindow } from '@/components/appWindow';
+import { EmptyNotice } from '@/components/EmptyNotice';
+import { EventCardView } from '@/components/plan/EventCardView';
+import { logPlannedMeal } from '@/components/plan/openEvent';
+import { ScaleEnum, ScaleMeter } from '@/components/ScaleMeter';
+import { eventDueNext, eventsOf, regimeOf, rulerPosition } from '@/domain/lifePlanDay';
+import type { LifePlanEvent, Regime } from '@/domain/lifePlanDay';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { captureEvent } from '@/services/analytics';
+import { useAppDispatch, useAppSelector } from '@/store';
+
+const SCROLL_AGAIN_AFTER = 500;
+
+const markers: Record<Regime, string> = {
+  fitnessRegime: '#535bff',
+  smregime: '#ff8b3e',
+  dietRegime: '#9d7fff',
+  rxRegime: '#ffe056',
+};
+
+/** The card in view at a scroll offset; it changes halfway between two cards. */
+export function cardInView(offset: number, width: number, count: number): number {
+  return Math.min(Math.max(Math.ceil(offset / width - 0.5), 0), count - 1);
+}
+
+/** Today's events side by side, over a ruler of the day's hours. */
+export function Timeline() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { width } = useAppWindow();
+  const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
+  const list = useRef<FlatList<LifePlanEvent>>(null);
+  const events = eventsOf(plan, new Date());
+  const [first] = useState(() => {
+    const next = eventDueNext(events, new Date());
+    return next ? events.indexOf(next) : events.length - 1;
+  });
+  const [inView, setInView] = useState(first);
+  const shown = events[inView];
+  const opening = events[first];
+
+  if (events.length === 0) return <EmptyNotice text="You don't have the selected event for today!" />;
+
+  const open: Record<Regime, (event: LifePlanEvent) => void> = {
+    dietRegime: (event) => {
+      captureEvent('Timeline_Nutrition_View_details_clicked');
+      logPlannedMeal(event.data[0], new Date(), dispatch, navigation);
+    },
+    fitnessRegime: () => {
+      captureEvent('Timeline_Fitness_View_details_clicked');
+      navigation.navigate('ExerciseList');
+    },
+    rxRegime: () => {
+      captureEvent('Timeline_Medication_View_details_clicked');
+      navigation.navigate('EODSummary', { date: new Date(), screenName: '', type: 'Medication' });
+    },
+    smregime: () => {
+      captureEvent('Timeline_SelfAwareness_View_details_clicked');
+      navigation.navigate('NewDeviceReading', { screenName: 'timeLine' });
+    },
+  };
+
+  return (
+    <View style={styles.page}>
+      <FlatList
+        ref={list}
+        horizontal
+        data={events}
+        keyExtractor={({ name }) => name}
+        initialScrollIndex={Math.max(first, 0)}
+        getItemLayout={(_data, index) => ({ length: width, offset: width * index, index })}
+        onScrollToIndexFailed={({ index }) =>
+          setTimeout(() => list.current?.scrollToIndex({ index, animated: true }), SCROLL_AGAIN_AFTER)
+        }
+        onScroll={({ nativeEvent }) => setInView(cardInView(nativeEvent.contentOffset.x, width, events.length))}
+        scrollEventThrottle={32}
+        showsHorizontalScrollIndicator={false}
+        renderItem={({ item }) => (
+          <View style={[styles.slot, { width }]}>
+            <EventCardView event={item} buttonLabel="View Detail" onOpen={() => open[regimeOf(item)](item)} style={styles.card} />
+          </View>
+        )}
+        style={styles.cards}
+      />
+      {shown && opening && (
+        <ScaleMeter
+          scaleType={ScaleEnum.sugar}
+          initTime={rulerPosition(opening)}
+          currentScroll={rulerPosition(shown)}
+          currentScrollColor={markers[regimeOf(shown)]}
+          backgroundColor="white"
+          accessibilityLabel="Hour of the day"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center' },
+  cards: { flexGrow: 0 },
+  slot: { paddingHorizontal: 20, paddingVertical: 16 },
+  card: { minHeight: 320 },
+});

@@ -1,0 +1,23 @@
+import type { Catalogue } from '@/navigation/catalogue';
+import type { MealPlanItem } from '@/services/records';
+
+declare module '@/navigation/catalogue' {
+  interface Routes {
+    DailyPlan: undefined;
+    SelectedDailyPlan: { date: Date | string };
+    Diet: {
+      /** The meal's dishes; the first one gives the meal's name and time. */
+      item: MealPlanItem[];
+      screenName?: string;
+      /** Whether portions can be logged. */
+      addFood?: boolean;
+      selectedDate: Date | string;
+    };
+  }
+}
+
+export const dailyPlanRoutes: Catalogue = {
+  DailyPlan: () => import('./DailyPlan'),
+  SelectedDailyPlan: () => import('./SelectedDailyPlan'),
+  Diet: () => import('./Diet'),
+};

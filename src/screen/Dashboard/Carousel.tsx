@@ -1,0 +1,140 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { useAppWindow } from '@/components/appWindow';
+import { CustomText } from '@/components/CustomText';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { openAddress } from '@/platform/addresses';
+import { captureEvent } from '@/services/analytics';
+import type { DashboardProduct } from '@/services/records';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { storeHealthPlanShow } from '@/store/actions';
+import { ChallengeCard } from './ChallengeCard';
+import { Picture } from './Picture';
+
+const pictureKinds = ['product', 'cgmplan', 'banner', 'information', 'link'];
+
+/** Blanks around the kind don't count, except for products. */
+function kindOf({ type = '' }: DashboardProduct) {
+  const kind = type.toLowerCase();
+  return kind === 'product' ? kind : kind.trim() === 'product' ? kind : kind.trim();
+}
+
+interface CarouselProps {
+  onChat: () => void;
+  onQuiz: (quiz: NonNullable<DashboardProduct['bannerObj']>) => void;
+}
+
+/** The cards that the server has for this participant: offers, films, links, challenges. */
+export function Carousel({ onChat, onQuiz }: CarouselProps) {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { width } = useAppWindow();
+  const products = useAppSelector((state) => state.product.dashboardDetailData?.products ?? []);
+  const user = useAppSelector((state) => state.auth.user);
+  const cardWidth = width * (products.length === 1 ? 0.92 : 0.82);
+  if (products.length === 0) return null;
+
+  const openBanner = (banner: DashboardProduct['bannerObj']) => {
+    switch (banner?.type?.toLowerCase()) {
+      case 'video':
+        return navigation.navigate('VideoPlayer', {
+          videoUrl: banner.redirectURL,
+          videoInstructions: banner.instructions,
+        });
+      case 'link':
+        return openAddress(banner.redirectURL ?? '');
+      case 'question':
+        return onQuiz(banner);
+      case 'independence':
+        return onChat();
+    }
+  };
+
+  const open = (product: DashboardProduct) => {
+    captureEvent(`Dashboard_Banner_${product.type}_clicked`, user);
+    switch (kindOf(product)) {
+      case 'product':
+        return navigation.navigate('DeviceDetail', { productId: product.id });
+      case 'cgmplan':
+        dispatch(storeHealthPlanShow('other'));
+        return navigation.navigate('ChoosePlan', { iconType: 'navigate-before', planType: 'cgmplan' });
+      case 'banner':
+        return openBanner(product.bannerObj);
+      case 'link':
+        return openAddress(product.redirectUrl ?? '');
+    }
+  };
+
+  const card = (product: DashboardProduct, place: number) => {
+    const kind = kindOf(product);
+    if (kind === 'product' && !product.bannerImage) {
+      return <ProductCard key={place} product={product} width={cardWidth} onOpen={() => open(product)} />;
+    }
+    if (!pictureKinds.includes(kind)) {
+      return <ChallengeCard key={place} challenge={product} width={cardWidth} onChat={onChat} />;
+    }
+    return (
+      <Pressable
+        key={place}
+        accessibilityRole="button"
+        accessibilityLabel={product.heading1 ?? product.bannerObj?.name ?? product.title ?? 'Offer'}
+        onPress={() => open(product)}
+      >
+        <Picture address={product.bannerImage} style={[styles.card, { width: cardWidth }]}>
+          <Spinner size="small" />
+        </Picture>
+      </Pressable>
+    );
+  };
+
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      {products.map(card)}
+    </ScrollView>
+  );
+}
+
+function ProductCard({ product, width, onOpen }: { product: DashboardProduct; width: number; onOpen: () => void }) {
+  const { price, originalPrice } = product;
+  return (
+    <LinearGradient
+      colors={['#F4F5D5', '#FFECDA']}
+      start={{ x: 0, y: 1 }}
+      end={{ x: 0.9, y: 0 }}
+      style={[styles.card, styles.product, { width }]}
+    >
+      <View style={styles.headings}>
+        {product.images?.[0] !== undefined && (
+          <Picture address={product.images[0]} resizeMode="contain" style={styles.image} />
+        )}
+        <View style={styles.words}>
+          <CustomText desc={product.heading1} p2 semibold numberOfLines={2} textColor={colorSchemes.black} />
+          <CustomText desc={product.heading2} p3 regular numberOfLines={2} textColor={colorSchemes.greyBlack} />
+        </View>
+      </View>
+      <View style={styles.headings}>
+        <View style={styles.words}>
+          {Boolean(originalPrice) && originalPrice !== price && (
+            <CustomText desc={`₹ ${originalPrice}/-(MRP)`} p3 regular textColor={colorSchemes.greyBlack} style={styles.struck} />
+          )}
+          {Boolean(price) && <CustomText desc={`₹ ${price}/-`} h5 bold textColor="#992b3a" />}
+        </View>
+        <Button label={product.productButton ?? 'View'} onPress={onOpen} style={styles.buy} />
+      </View>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 10 },
+  card: { height: 150, borderRadius: 18 },
+  product: { justifyContent: 'space-between', padding: 14 },
+  headings: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  image: { width: 50, height: 50, borderRadius: 25, borderWidth: 1, borderColor: '#FCACA7', backgroundColor: 'white' },
+  words: { flex: 1, gap: 2 },
+  struck: { textDecorationLine: 'line-through' },
+  buy: { minHeight: 44, paddingHorizontal: 16 },
+});

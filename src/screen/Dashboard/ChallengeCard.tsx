@@ -1,0 +1,100 @@
+import { format } from 'date-fns';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { captureEvent } from '@/services/analytics';
+import type { DashboardProduct } from '@/services/records';
+import { useAppSelector } from '@/store';
+import { Picture } from './Picture';
+
+interface ChallengeCardProps {
+  challenge: DashboardProduct;
+  width: number;
+  onChat: () => void;
+}
+
+function dateText(date: string | number | undefined, pattern: string) {
+  const day = new Date(date ?? '');
+  return Number.isNaN(day.getTime()) ? '' : format(day, pattern);
+}
+
+/** A challenge to join or to follow. */
+export function ChallengeCard({ challenge, width, onChat }: ChallengeCardProps) {
+  const navigation = useAppNavigation();
+  const user = useAppSelector((state) => state.auth.user);
+  const { id, title, type, heading1, heading2, button } = challenge;
+  const hasTexts = Boolean(heading1) && Boolean(heading2);
+  const dates =
+    type === 'FAQ'
+      ? `${dateText(challenge.challengeStartDate, 'dd/MM')} to ${dateText(challenge.challengeEndDate, 'dd/MM')}`
+      : challenge.productButton === 'NOT_STARTED'
+        ? `Starts ${dateText(challenge.challengeStartDate, 'dd/MM/yy')}`
+        : '';
+
+  const open = (action = '') => {
+    captureEvent(`Banner_Item_${type}_clicked`, user);
+    const common = { challengeId: id, challengeType: type };
+    switch (action.trim()) {
+      case 'LEADERBOARD':
+        return navigation.navigate('ChallengeLeaderBoard', { ...common, disable: true, challengeName: title });
+      case 'REGISTER_F1':
+        return navigation.navigate('ChallengeRegistration', { ...common, disable: false });
+      case 'Nutritionist':
+        return onChat();
+      default:
+        return navigation.navigate('ChallengeDetail', { ...common, disable: true });
+    }
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={heading1 || title || 'Challenge'}
+      disabled={hasTexts}
+      onPress={() => open(challenge.productButton)}
+    >
+      <Picture address={challenge.bannerImage} style={[styles.card, { width }]}>
+        {Boolean(challenge.bannerImage) && <Spinner size="small" />}
+      </Picture>
+      {hasTexts && (
+        <View style={[styles.texts, { width }]}>
+          <CustomText desc={heading1} h5 bold numberOfLines={2} textColor={colorSchemes.white} />
+          <CustomText desc={heading2} p2 semibold numberOfLines={2} textColor={colorSchemes.white} />
+          {dates !== '' && <CustomText desc={dates} p3 regular textColor={colorSchemes.white} />}
+          <View style={styles.buttons}>
+            {[button?.primaryButton, button?.secondaryButton].map(
+              (one, place) =>
+                one && (
+                  <Button
+                    key={place}
+                    label={one.text || 'Details'}
+                    kind={place === 0 ? 'filled' : 'outlined'}
+                    onPress={() => open(one.actionType)}
+                    style={styles.button}
+                  />
+                ),
+            )}
+          </View>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { height: 150, borderRadius: 18 },
+  texts: {
+    position: 'absolute',
+    height: 150,
+    borderRadius: 18,
+    justifyContent: 'center',
+    gap: 2,
+    padding: 14,
+    backgroundColor: 'rgba(8, 71, 102, 0.62)',
+  },
+  buttons: { flexDirection: 'row', gap: 8, marginTop: 6 },
+  button: { minHeight: 40, paddingHorizontal: 14, paddingVertical: 4 },
+});

@@ -1,0 +1,178 @@
+import { format } from 'date-fns';
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { useAppWindow } from '@/components/appWindow';
+import { NoChatModal } from '@/components/ContactPopups';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { cardShadow, colorSchemes } from '@/components/theme';
+import { bookingAllowed, chatAllowed } from '@/domain/contactRules';
+import { getMinutes, minuteconvert } from '@/domain/minutes';
+import { isGarnetholmUser } from '@/domain/partners';
+import { checkNavigator } from '@/domain/roles';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { openAddress } from '@/platform/addresses';
+import { captureEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
+import { showToast } from '@/services/notices';
+import type { CareTeamMember, DashboardDetails } from '@/services/records';
+import { useAppSelector } from '@/store';
+import { Picture } from './Picture';
+import { Section } from './Section';
+import { logDashboardError } from './useDetails';
+
+const NOT_CONFIRMED =
+  'Sorry, your slot has not yet been confirmed. We will confirm this shortly. Please check again. Thank you.';
+
+/** A session can be joined from so many minutes before it starts. */
+const EARLY_MINUTES = 30;
+
+type Contact = NonNullable<DashboardDetails['connectNow']>[number];
+
+interface ConnectNowProps {
+  onBook: (coach: CareTeamMember) => void;
+}
+
+/** Opens a session's meeting, or says when that will be possible. */
+export function joinSession(session: Contact['slotData'], now = new Date()) {
+  const link = session?.meetLink?.trim();
+  const start = new Date(session?.startTime ?? '');
+  if (!link || Number.isNaN(start.getTime())) {
+    showToast(NOT_CONFIRMED);
+    logDashboardError(new Error('Slot not confirmed'), 'showSlotList');
+  } else if (getMinutes(now, start) <= -EARLY_MINUTES) {
+    showToast(`You can start the appointment in ${minuteconvert(now, start)}`);
+  } else {
+    void openAddress(link);
+  }
+}
+
+function clock(time: string | undefined) {
+  const instant = new Date(time ?? '');
+  return Number.isNaN(instant.getTime()) ? '' : format(instant, 'h.mm a');
+}
+
+/** Booked sessions, coaches to talk to and new messages. */
+export function ConnectNow({ onBook }: ConnectNowProps) {
+  const navigation = useAppNavigation();
+  const { width } = useAppWindow();
+  const contacts = useAppSelector((state) => state.product.dashboardDetailData?.connectNow ?? []);
+  const team = useAppSelector((state) => state.product.healthCoachDetails);
+  const opensAnyChat = useAppSelector((state) => isGarnetholmUser(state.product));
+  const [unavailable, setUnavailable] = useState<CareTeamMember>();
+
+  const openChat = (coach: CareTeamMember | undefined, counted: boolean) => {
+    if (!coach?.threadId) {
+      logDashboardError(new Error('Missing health coach details or thread ID'), 'handleChatNavigation');
+      return;
+    }
+    if (counted) {
+      captureEvent('Dashboard_Chat_clicked');
+      void captureFirebaseAnalyticEvent('Dashboard_Chat_clicked');
+    }
+    navigation.navigate('Chat', { navigator_detail: coach, thread_id: coach.threadId });
+  };
+
+  const card = (contact: Contact, place: number) => {
+    const frame = (picture: string | null | undefined, title: string, name: string | undefined, line: string, buttons: ReactNode) => (
+      <View key={place} style={[styles.card, { width: width * 0.8 }]}>
+        <View style={styles.coach}>
+          <Picture address={picture} style={styles.picture}>
+            <Icon name="account" size={32} colour={colorSchemes.qvBlue} />
+          </Picture>
+          <View style={styles.words}>
+            <CustomText desc={title} h5 bold numberOfLines={2} textColor={colorSchemes.black} />
+            <CustomText desc={name} p1 regular numberOfLines={1} textColor={colorSchemes.greyBlack} />
+            {line !== '' && <CustomText desc={line} p2 semibold textColor={colorSchemes.greyBlack} />}
+          </View>
+        </View>
+        <View style={styles.buttons}>{buttons}</View>
+      </View>
+    );
+
+    if (contact.type === 'session') {
+      const session = contact.slotData;
+      const times = `${contact.day ?? ''} ${clock(session?.startTime).replace(' ', '\u00a0')} - ${clock(session?.endTime)}`;
+      return frame(
+        session?.bookieImage,
+        `Session with ${contact.specialization ?? ''}`,
+        session?.bookieName,
+        times,
+        <Button label="Join" icon="video-outline" onPress={() => joinSession(session)} style={styles.button} />,
+      );
+    }
+    const coach = team.find(({ receiverId }) => receiverId === contact.chat?.receiver_id);
+    if (!coach) return null;
+    if (contact.type === 'newMessage') {
+      return frame(
+        coach.user_image,
+        `New message from ${coach.specialization ?? ''}`,
+        coach.name,
+        '',
+        <Button label="Tap to view chat" icon="chat-outline" onPress={() => openChat(coach, false)} style={styles.button} />,
+      );
+    }
+    if (contact.type !== 'chat') return null;
+    const types = contact.communicationTypes;
+    return frame(
+      coach.user_image,
+      coach.specialization ?? '',
+      coach.name,
+      '',
+      <>
+        <Button
+          label="Chat"
+          icon="chat-outline"
+          onPress={() => {
+            if (chatAllowed(types)) openChat(coach, true);
+            else if (opensAnyChat) openChat(coach, false);
+            else setUnavailable(coach);
+          }}
+          style={styles.button}
+        />
+        {checkNavigator(contact.chat?.role) && bookingAllowed(types) && (
+          <Button
+            label="Book an appointment"
+            kind="outlined"
+            icon="calendar"
+            onPress={() => {
+              if (coach.name && coach.receiverId && coach.role) {
+                captureEvent('Dashboard_Book_an_Appt_clicked');
+                onBook(coach);
+              } else {
+                logDashboardError(new Error('Missing health coach details'), 'handleBookanOppoitnment');
+              }
+            }}
+            style={styles.button}
+          />
+        )}
+      </>,
+    );
+  };
+
+  const cards = contacts.map(card).filter(Boolean);
+  if (cards.length === 0) return null;
+  return (
+    <Section title="Connect Now">
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {cards}
+      </ScrollView>
+      <NoChatModal
+        noChatModal={unavailable !== undefined}
+        handlenoChatModal={() => setUnavailable(undefined)}
+        handleNavigation={() => openChat(unavailable, true)}
+      />
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 12, paddingVertical: 4 },
+  card: { gap: 14, padding: 16, borderRadius: 20, backgroundColor: colorSchemes.white, ...cardShadow },
+  coach: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 54, height: 54, borderRadius: 27 },
+  words: { flex: 1, gap: 2 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 'auto' },
+  button: { flexGrow: 1, minHeight: 44, paddingHorizontal: 12 },
+});

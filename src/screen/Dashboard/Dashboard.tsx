@@ -1,0 +1,157 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BlockingSpinner } from '@/components/BlockingSpinner';
+import { healthCoaches, openChatWith } from '@/components/careTeam/openChat';
+import { useBooking } from '@/components/careTeam/useBooking';
+import { EmptyNotice } from '@/components/EmptyNotice';
+import { NotificationRedirectionHandler } from '@/components/notificationRouting/NotificationRedirectionHandler';
+import { useOnFocus } from '@/components/onFocus';
+import { colorSchemes, themeColour } from '@/components/theme';
+import { useLifePlanGate } from '@/components/useLifePlanGate';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { storage } from '@/platform/storage';
+import { store, useAppDispatch, useAppSelector } from '@/store';
+import { storeFoodGraph } from '@/store/actions';
+import { isIndigoEdition } from '@/store/selectors';
+import { Carousel } from './Carousel';
+import { ConnectNow } from './ConnectNow';
+import { DaySummaryCard } from './DaySummaryCard';
+import { Footer } from './Footer';
+import { Header } from './Header';
+import { HealthConnectBanner } from './HealthConnectBanner';
+import { HealthSummaryCard } from './HealthSummaryCard';
+import { syncHealthPlatform } from './healthSync';
+import { LiveSessions } from './LiveSessions';
+import { NutritionCard } from './NutritionCard';
+import { PeriodBanner } from './PeriodBanner';
+import { PlanStrip } from './PlanStrip';
+import { QuizPopup } from './QuizPopup';
+import type { Quiz } from './QuizPopup';
+import { Relaxation } from './Relaxation';
+import { Section } from './Section';
+import { SuggestedVideo } from './SuggestedVideo';
+import { AssessmentTiles, EmployerBanner, NominationCard, SubscriptionNotice, UpdateBanner } from './TopBanners';
+import { logDashboardError, useDetails } from './useDetails';
+import { useFigures } from './useFigures';
+import { useStart } from './useStart';
+import { WeightBanner } from './WeightBanner';
+
+/** Where a part of the page starts, kept for those who come back to it. */
+type Place = 'nutritionView' | 'foodTrackerView' | 'eventsView';
+
+/** The participant's home. */
+export default function Dashboard() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const indigo = useAppSelector(isIndigoEdition);
+  const participantId = useAppSelector((state) => state.product.profileDetails.id);
+  const hasDetails = useAppSelector((state) => Object.keys(state.product.dashboardDetailData ?? {}).length > 0);
+  const foodLogged = useAppSelector((state) => state.foodLibrary.storefoodgraph === 'yes');
+  const { readsSensors, updateWaits, dismissUpdate, openingPlan } = useStart();
+  const { today, yesterday, weights, loading, load: loadFigures } = useFigures();
+  const { failed, load: loadDetails } = useDetails();
+  const { needLifePlan, popup: planPopup } = useLifePlanGate();
+  const { book, popups: bookingPopups } = useBooking();
+  const [quiz, setQuiz] = useState<Quiz>();
+  const scroll = useRef<ScrollView>(null);
+  const sheetTop = useRef(0);
+
+  const remember = (place: Place) => (event: LayoutChangeEvent) =>
+    void storage.setItem(place, JSON.stringify(sheetTop.current + event.nativeEvent.layout.y));
+
+  const scrollTo = async (place: Place, animated: boolean) => {
+    const offset = Number(await storage.getItem(place).catch(() => null));
+    if (!offset) return false;
+    scroll.current?.scrollTo({ y: offset, animated });
+    return true;
+  };
+
+  const loadAll = async () => {
+    if (!store.getState().product.profileDetails.id) return;
+    await Promise.all([loadDetails(), loadFigures()]);
+    if (await syncHealthPlatform()) await loadFigures();
+  };
+  useOnFocus(() => void loadAll());
+  const loadForProfile = useEffectEvent(() => void loadAll());
+  useEffect(() => loadForProfile(), [participantId]);
+
+  const returnToFood = useEffectEvent(async () => {
+    if (await scrollTo('foodTrackerView', false)) dispatch(storeFoodGraph(''));
+  });
+  useEffect(() => {
+    if (foodLogged) void returnToFood();
+  }, [foodLogged]);
+
+  const openChat = () => {
+    const [first] = store.getState().product.dashboardDetailData?.products ?? [];
+    const roles = first?.type === 'FAQ' ? ['nutritionist'] : healthCoaches;
+    openChatWith(roles, participantId ?? '', navigation.navigate).catch((error: unknown) =>
+      logDashboardError(error, 'getHealthCoachDetails'),
+    );
+  };
+
+  return (
+    <View style={[styles.page, { backgroundColor: themeColour(indigo), paddingTop: top }]}>
+      <ScrollView ref={scroll} showsVerticalScrollIndicator={false}>
+        <Header needLifePlan={needLifePlan} readsSensors={readsSensors} />
+        <View onLayout={({ nativeEvent }) => (sheetTop.current = nativeEvent.layout.y)} style={styles.sheet}>
+          {updateWaits && <UpdateBanner onLater={dismissUpdate} />}
+          <EmployerBanner />
+          <AssessmentTiles />
+          <HealthConnectBanner />
+          {failed && !hasDetails && (
+            <EmptyNotice
+              text="Your offers and contacts couldn't be loaded."
+              action={{ label: 'Try again', onPress: loadDetails }}
+            />
+          )}
+          <Carousel onChat={openChat} onQuiz={setQuiz} />
+          <WeightBanner weights={weights} needLifePlan={needLifePlan} />
+          <SubscriptionNotice />
+          <PeriodBanner />
+          <ConnectNow onBook={(coach) => book(coach, 'coach')} />
+          <NominationCard />
+          <HealthSummaryCard figures={today} loading={loading} onRetry={loadFigures} />
+          <PlanStrip />
+          <DaySummaryCard figures={yesterday} loading={loading} onRetry={loadFigures} />
+          <Section title="Your Nutrition Tracker" onLayout={remember('nutritionView')}>
+            <NutritionCard
+              figures={today}
+              loading={loading}
+              onRetry={loadFigures}
+              onLayout={remember('foodTrackerView')}
+            />
+          </Section>
+          <Relaxation onBook={(coach) => book(coach, 'counsellor')} />
+          <SuggestedVideo />
+          <LiveSessions onLayout={remember('eventsView')} />
+          <Footer />
+        </View>
+      </ScrollView>
+      {planPopup}
+      {bookingPopups}
+      {quiz && <QuizPopup quiz={quiz} onClose={() => setQuiz(undefined)} onChat={openChat} />}
+      <BlockingSpinner visible={openingPlan} text="Please wait.." />
+      <NotificationRedirectionHandler
+        onEventsNotification={() => void scrollTo('eventsView', true)}
+        onNutrition={() => void scrollTo('nutritionView', true)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sheet: {
+    gap: 22,
+    paddingHorizontal: 16,
+    paddingTop: 22,
+    paddingBottom: 32,
+    borderTopLeftRadius: 26,
+    borderTopRightRadius: 26,
+    backgroundColor: colorSchemes.white,
+  },
+});

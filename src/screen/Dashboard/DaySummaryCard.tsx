@@ -1,0 +1,68 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { PillarRings } from '@/components/charts/PillarRings';
+import { Spinner } from '@/components/Spinner';
+import type { DaySummary } from '@/domain/daySummary';
+import { isKZTUser } from '@/domain/partners';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { captureEvent } from '@/services/analytics';
+import { useAppSelector } from '@/store';
+import { FailedFigures } from './FailedFigures';
+import { OnboardingPrompt, Section } from './Section';
+
+interface DaySummaryCardProps {
+  figures: DaySummary | undefined;
+  loading: boolean;
+  onRetry: () => unknown;
+}
+
+/** How the participant kept to the plan, as a row of rings. */
+export function DaySummaryCard({ figures, loading, onRetry }: DaySummaryCardProps) {
+  const navigation = useAppNavigation();
+  const hasPlan = useAppSelector((state) => Boolean(state.product.productData?.lifePlanRequests));
+  const activity = useAppSelector((state) => isKZTUser(state.product));
+  const user = useAppSelector((state) => state.auth.user);
+
+  const content = () => {
+    if (!hasPlan) return <OnboardingPrompt />;
+    if (!figures) {
+      return <View style={styles.waiting}>{loading ? <Spinner /> : <FailedFigures onRetry={onRetry} />}</View>;
+    }
+    return (
+      <>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Open your progress"
+          onPress={() => navigation.navigate('ProgressTracker')}
+        >
+          <PillarRings
+            figures={figures}
+            fitness={activity ? Math.max(figures.FitnessPercentageActivity, 0) : figures.FitnessPercentage}
+            withSelfTests={!activity}
+          />
+        </Pressable>
+        <Button
+          label="Update Health Summary"
+          onPress={() => {
+            captureEvent('Dashboard_Update_health_summary_clicked', user);
+            navigation.navigate('EODSummary', { date: new Date(), type: '' });
+          }}
+        />
+      </>
+    );
+  };
+
+  return (
+    <Section title="Today's Summary">
+      <LinearGradient colors={['#fff5ef', '#fde6d9']} style={styles.card}>
+        {content()}
+      </LinearGradient>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 18, paddingHorizontal: 12, paddingVertical: 18, borderRadius: 24 },
+  waiting: { minHeight: 130, justifyContent: 'center' },
+});

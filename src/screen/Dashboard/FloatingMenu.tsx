@@ -1,0 +1,94 @@
+import { createContext, useContext, useEffect, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { themeColour } from '@/components/theme';
+import { useAppSelector } from '@/store';
+import { isIndigoEdition } from '@/store/selectors';
+
+const FOLDING = 300;
+
+const Fold = createContext<() => void>(() => {});
+
+/** A round "+" that unfolds a short column of buttons. */
+export function FloatingMenu({ children }: { children: ReactNode }) {
+  const indigo = useAppSelector(isIndigoEdition);
+  const [open, setOpen] = useState(false);
+  const [unfolding] = useState(() => new Animated.Value(0));
+  const folded = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(folded.current), []);
+
+  const move = (toValue: 0 | 1) =>
+    Animated.timing(unfolding, { toValue, duration: FOLDING, useNativeDriver: false }).start();
+  const fold = () => {
+    move(0);
+    clearTimeout(folded.current);
+    folded.current = setTimeout(() => setOpen(false), FOLDING);
+  };
+  const unfold = () => {
+    setOpen(true);
+    move(1);
+  };
+  const rotate = unfolding.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '225deg'] });
+  const translateY = unfolding.interpolate({ inputRange: [0, 1], outputRange: [30, 0] });
+
+  return (
+    <View style={styles.place}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={open ? 'Close the quick entries' : 'Quick entries'}
+        accessibilityState={{ expanded: open }}
+        onPress={open ? fold : unfold}
+      >
+        <Animated.View style={[styles.button, { transform: [{ rotate }] }]}>
+          <CustomText desc="+" regular style={[styles.plus, { color: themeColour(indigo) }]} />
+        </Animated.View>
+      </Pressable>
+      {open && (
+        <Animated.View style={[styles.column, { opacity: unfolding, transform: [{ translateY }] }]}>
+          <Fold value={fold}>{children}</Fold>
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+interface MenuEntryProps {
+  label: string;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+/** One entry of the column; a tap folds it before anything else happens. */
+export function MenuEntry({ label, onPress, children }: MenuEntryProps) {
+  const fold = useContext(Fold);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={() => {
+        fold();
+        onPress();
+      }}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: 50, height: 50, zIndex: 2 },
+  button: {
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+    boxShadow: '0px 3px 10px rgba(0, 0, 0, 0.2)',
+  },
+  plus: { fontSize: 36, lineHeight: 42 },
+  column: { position: 'absolute', top: 60, width: 50, gap: 10 },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,93 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { LogoHeader } from '@/components/LogoHeader';
+import { colorSchemes, themeColour } from '@/components/theme';
+import type { NeedLifePlan } from '@/components/useLifePlanGate';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { captureEvent } from '@/services/analytics';
+import { useAppSelector } from '@/store';
+import { isIndigoEdition } from '@/store/selectors';
+import { FloatingMenu, MenuEntry } from './FloatingMenu';
+
+interface HeaderProps {
+  needLifePlan: NeedLifePlan;
+  readsSensors: boolean;
+}
+
+/** Greets the participant, with the quickest ways to glucose, self-tests and medicines. */
+export function Header({ needLifePlan, readsSensors }: HeaderProps) {
+  const navigation = useAppNavigation();
+  const colour = themeColour(useAppSelector(isIndigoEdition));
+  const firstName = useAppSelector((state) => state.product.profileDetails.firstName ?? '');
+  const user = useAppSelector((state) => state.auth.user);
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.words}>
+        <LogoHeader hideBack backHandler={() => undefined} width={68} height={32} />
+        <CustomText
+          accessibilityRole="header"
+          desc={`Welcome, ${firstName}!`}
+          h3
+          bold
+          numberOfLines={2}
+          textColor={colorSchemes.white}
+        />
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Blood glucose"
+        onPress={() =>
+          needLifePlan({ title: 'Goal Overview', imageType: 'goalOverView' }, () =>
+            navigation.navigate('GoalOverView', {
+              screenName: 'DeviceReading',
+              testName: 'blood glucose',
+              isNfcSupported: readsSensors,
+            }),
+          )
+        }
+        style={styles.glucose}
+      >
+        <Icon name="diabetes" size={28} colour={colour} />
+      </Pressable>
+      <FloatingMenu>
+        <MenuEntry
+          label="Enter a self-test"
+          onPress={() => {
+            captureEvent('Dashboard_SelfAwareness_Icon_clicked', user);
+            needLifePlan({ title: 'Self-Awareness', imageType: 'selftest' }, () =>
+              navigation.navigate('NewDeviceReading', { screenName: '' }),
+            );
+          }}
+        >
+          <Icon name="upload" size={25} colour={colour} />
+        </MenuEntry>
+        <MenuEntry
+          label="Medicines"
+          onPress={() => {
+            captureEvent('Dashboard_Medication_Icon_clicked', user);
+            needLifePlan({ title: 'Medication Screen', imageType: 'medication' }, () =>
+              navigation.navigate('MedicationScreen', { screenName: '' }),
+            );
+          }}
+        >
+          <Icon name="pill" size={25} colour={colour} />
+        </MenuEntry>
+      </FloatingMenu>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 18, paddingVertical: 14, zIndex: 2 },
+  words: { flex: 1, alignItems: 'flex-start', gap: 4 },
+  glucose: {
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colorSchemes.white,
+  },
+});

@@ -1,0 +1,106 @@
+import { addHours, format, isSameDay } from 'date-fns';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
+import { Button } from '@/components/Button';
+import { useAppWindow } from '@/components/appWindow';
+import { CustomText } from '@/components/CustomText';
+import { colorSchemes } from '@/components/theme';
+import { openAddress } from '@/platform/addresses';
+import { captureEvent } from '@/services/analytics';
+import { EndpointTable } from '@/services/endpoints';
+import { showToast } from '@/services/notices';
+import type { CommunityEvent } from '@/services/records';
+import { postApiData } from '@/services/requests';
+import { store, useAppDispatch, useAppSelector } from '@/store';
+import { addApplyEventsData } from '@/store/actions';
+import { Picture } from './Picture';
+import { Section } from './Section';
+import { logDashboardError } from './useDetails';
+
+const HALF_HOUR = 30 * 60 * 1000;
+
+/** Nothing when a live session can be joined now, else when it can be. */
+export function joinLater(start: Date, now: Date): string | undefined {
+  const open = now.getTime() > start.getTime() - HALF_HOUR && now < addHours(start, 1);
+  if (open) return undefined;
+  const clock = format(start, 'h:mmaaa');
+  return isSameDay(start, now)
+    ? `Please join the session at ${clock}`
+    : `Please join the session at ${clock} on ${format(start, 'do MMMM')}`;
+}
+
+async function apply(event: CommunityEvent) {
+  const participantId = store.getState().product.productData?.id;
+  const body = { participantId, event: event.name, date: event.time };
+  try {
+    const reply = await postApiData(EndpointTable.COMMUNITYEVENTS, body, true, 'application/json');
+    if (reply.status !== 200) logDashboardError(new Error('Failed eventApi'), 'postApiData');
+  } catch (error) {
+    logDashboardError(error, 'eventApi');
+  }
+}
+
+/** Sessions that many participants join together. */
+export function LiveSessions({ onLayout }: { onLayout: (event: LayoutChangeEvent) => void }) {
+  const dispatch = useAppDispatch();
+  const { width } = useAppWindow();
+  const events = useAppSelector((state) => state.product.dashboardDetailData?.events ?? []);
+  const applied = useAppSelector((state) => state.product.applyEventsData) as CommunityEvent[] | undefined;
+  const user = useAppSelector((state) => state.auth.user);
+  if (events.length === 0) return null;
+
+  const join = (event: CommunityEvent) => {
+    const later = joinLater(new Date(event.date ?? ''), new Date());
+    if (later) {
+      showToast(later);
+      return;
+    }
+    void openAddress(event.link ?? '');
+    captureEvent('Dashboard_Live_Session_Join_Clicked', user);
+    void apply(event);
+    if (!applied?.some(({ name }) => name === event.name)) dispatch(addApplyEventsData(event));
+  };
+
+  return (
+    <Section title="Upcoming Live Sessions" onLayout={onLayout}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        {events.map((event, place) => {
+          const start = new Date(event.date ?? '');
+          const readable = !Number.isNaN(start.getTime());
+          return (
+            <View key={place} style={[styles.card, { width: width * (events.length === 1 ? 0.9 : 0.78) }]}>
+              <Picture address={event.bannerImage} style={styles.picture}>
+                <View />
+              </Picture>
+              {readable && (
+                <View style={styles.date}>
+                  <CustomText desc={format(start, 'do MMM')} h4 semibold textColor={colorSchemes.white} />
+                  <CustomText
+                    desc={`${format(start, 'hh:mm aaa')} - ${format(addHours(start, 1), 'hh:mm aaa')}`}
+                    p2
+                    regular
+                    textColor={colorSchemes.white}
+                  />
+                </View>
+              )}
+              <View style={styles.words}>
+                <CustomText desc={event.name} h4 bold numberOfLines={2} textColor={colorSchemes.black} />
+                <CustomText desc={event.description} p1 semibold numberOfLines={3} textColor={colorSchemes.greyBlack} />
+                <Button label="Join" onPress={() => join(event)} style={styles.join} />
+              </View>
+            </View>
+          );
+        })}
+      </ScrollView>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 12 },
+  card: { overflow: 'hidden', borderRadius: 24, backgroundColor: '#f4f4f4' },
+  picture: { height: 150 },
+  date: { position: 'absolute', top: 12, right: 12, padding: 10, borderRadius: 14, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  words: { flex: 1, gap: 6, padding: 16 },
+  join: { alignSelf: 'flex-start', minHeight: 44, marginTop: 'auto' },
+});

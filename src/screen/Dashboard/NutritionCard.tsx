@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
+import { AddTypeModal } from '@/components/AddTypeModal';
+import { Button } from '@/components/Button';
+import { useAppWindow } from '@/components/appWindow';
+import { ProgressRing } from '@/components/charts/ProgressRing';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { PopupCard } from '@/components/PopupCard';
+import { Spinner } from '@/components/Spinner';
+import { cardShadow, colorSchemes } from '@/components/theme';
+import type { DaySummary } from '@/domain/daySummary';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { captureEvent } from '@/services/analytics';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { addFoodType, setFoodTypeModal } from '@/store/actions';
+import { FailedFigures } from './FailedFigures';
+import { OnboardingPrompt } from './Section';
+
+interface NutritionCardProps {
+  figures: DaySummary | undefined;
+  loading: boolean;
+  onRetry: () => unknown;
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+const SWEEP = 270;
+
+function Gauge({ figures }: { figures: DaySummary }) {
+  const { width } = useAppWindow();
+  const percent = Math.trunc(figures.DietPercentage) || 0;
+  const above = percent > 100;
+  return (
+    <ProgressRing
+      label={`${figures.consumedDietCal} of ${figures.DietCalGoals} kilocalories eaten`}
+      size={width * 0.5}
+      sweep={SWEEP}
+      lineWidth={7}
+      cap={3}
+      percent={above ? percent - 100 : percent}
+      colour={above ? '#8ad1f5' : '#0c608a'}
+      trackColour={above ? '#0c608a' : '#d0edfb'}
+      trackWidth={above ? 7 : 3}
+    >
+      {above && <Icon name="alert-circle-outline" size={20} colour="#0c608a" />}
+      <CustomText desc={figures.consumedDietCal} title bold textColor={above ? '#0c608a' : colorSchemes.black} />
+      <CustomText desc={`of the\ntarget\n${figures.DietCalGoals} kcal`} p2 regular center textColor={colorSchemes.greyBlack} />
+    </ProgressRing>
+  );
+}
+
+/** Today's calories against the day's goal, and the two ways to log food. */
+export function NutritionCard({ figures, loading, onRetry, onLayout }: NutritionCardProps) {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const hasPlan = useAppSelector((state) => Boolean(state.product.productData?.lifePlanRequests));
+  const user = useAppSelector((state) => state.auth.user);
+  const mealWanted = useAppSelector((state) => state.foodLibrary.showFoodTypeModal);
+  const [choosesWay, setChoosesWay] = useState(false);
+  const [way, setWay] = useState<'text' | 'photo'>();
+  const [choosesMeal, setChoosesMeal] = useState(mealWanted);
+
+  const track = (chosen: 'text' | 'photo', event: string) => {
+    captureEvent(event);
+    setChoosesWay(false);
+    captureEvent('Dashboard_Nutrition_Tracker_Add_Food_Item_clicked', user);
+    setWay(chosen);
+    dispatch(setFoodTypeModal(true));
+    setChoosesMeal(true);
+  };
+
+  const openDiary = () => {
+    captureEvent('Dashboard_Nutrition_Tracker_View_Details_clicked', user);
+    dispatch(addFoodType({ time: new Date().toISOString(), category: 'Breakfast' }));
+    navigation.navigate('MyFoodTracker');
+  };
+
+  return (
+    <View onLayout={onLayout} style={styles.card}>
+      <CustomText accessibilityRole="header" desc="Today's Calorie Consumption" h5 bold center textColor={colorSchemes.black} />
+      {!hasPlan ? (
+        <OnboardingPrompt />
+      ) : (
+        <>
+          <View style={styles.gauge}>
+            {figures ? <Gauge figures={figures} /> : loading ? <Spinner /> : <FailedFigures onRetry={onRetry} />}
+          </View>
+          <View style={styles.buttons}>
+            <Button label="View Details" kind="outlined" onPress={openDiary} style={styles.button} />
+            <Button
+              label="Add Food Item"
+              icon="plus"
+              onPress={() => {
+                captureEvent('Dashboard_Add_Food_Item_clicked');
+                setChoosesWay(true);
+              }}
+              style={styles.button}
+            />
+          </View>
+        </>
+      )}
+      <PopupCard visible={choosesWay} onTapOutside={() => setChoosesWay(false)}>
+        <CustomText accessibilityRole="header" desc="Add Food Item" h4 bold center textColor={colorSchemes.black} />
+        <Button
+          label="Track via Photo"
+          icon="camera"
+          kind="outlined"
+          onPress={() => track('photo', 'Dashboard_Track_via_Photo_clicked')}
+          style={styles.wide}
+        />
+        <Button
+          label="Track via Text"
+          icon="pencil-outline"
+          onPress={() => track('text', 'Dashboard_Track_via_Text_clicked')}
+          style={styles.wide}
+        />
+      </PopupCard>
+      {hasPlan && (
+        <AddTypeModal
+          showTypeModal={choosesMeal}
+          handleModal={(reason) => {
+            setChoosesMeal(false);
+            if (reason === 'close') return;
+            if (way === 'text') navigation.navigate('FoodSearch', { fromScreen: 'suggest', type: 'Add' });
+            else navigation.navigate('AddFoodItemPhoto', { type: 'Add' });
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 14, padding: 18, borderRadius: 24, backgroundColor: colorSchemes.white, ...cardShadow },
+  gauge: { minHeight: 190, alignItems: 'center', justifyContent: 'center' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  button: { flexGrow: 1, minHeight: 46, paddingHorizontal: 10 },
+  wide: { alignSelf: 'stretch' },
+});

@@ -1,0 +1,85 @@
+import { useEffect, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useAppWindow } from '@/components/appWindow';
+import { EventCardView } from '@/components/plan/EventCardView';
+import { logPlannedMeal } from '@/components/plan/openEvent';
+import { useNow } from '@/components/useNow';
+import { eventDueNext, eventsOf, regimeOf } from '@/domain/lifePlanDay';
+import type { LifePlanEvent, Regime } from '@/domain/lifePlanDay';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { captureEverywhere } from '@/services/everywhere';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { storeFinalLifePlanEventData } from '@/store/actions';
+
+const MINUTE = 60_000;
+const SCROLL_AGAIN_AFTER = 500;
+
+/** Today's plan side by side, opening at what is due now or next. Nothing when the day is over. */
+export function PlanStrip() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { width } = useAppWindow();
+  const now = useNow(MINUTE);
+  const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
+  const user = useAppSelector((state) => state.auth.user);
+  const list = useRef<FlatList<LifePlanEvent>>(null);
+  const events = eventsOf(plan, now);
+  const due = eventDueNext(events, now);
+  const slot = width * 0.8;
+  const today = now.toDateString();
+
+  useEffect(() => {
+    dispatch(storeFinalLifePlanEventData(eventsOf(plan, new Date(today))));
+  }, [dispatch, plan, today]);
+
+  if (!due) return null;
+
+  const open: Record<Regime, (event: LifePlanEvent) => void> = {
+    dietRegime: (event) => {
+      captureEverywhere('Dashboard_LifePlan_Nutrition_clicked', user);
+      logPlannedMeal(event.data[0], new Date(), dispatch, navigation);
+    },
+    fitnessRegime: () => {
+      captureEverywhere('Dashboard_LifePlan_Fitness_clicked', user);
+      navigation.navigate('ExerciseList');
+    },
+    rxRegime: () => {
+      captureEverywhere('Dashboard_LifePlan_Medication_clicked', user);
+      navigation.navigate('EODSummary', { date: new Date(), screenName: '', type: 'Medication' });
+    },
+    smregime: () => {
+      captureEverywhere('Dashboard_LifePlan_SelfAwareness_clicked', user);
+      navigation.navigate('NewDeviceReading', { screenName: '' });
+    },
+  };
+
+  return (
+    <FlatList
+      ref={list}
+      horizontal
+      data={events}
+      keyExtractor={({ name }) => name}
+      initialScrollIndex={events.indexOf(due)}
+      getItemLayout={(_data, index) => ({ length: slot, offset: slot * index, index })}
+      onScrollToIndexFailed={({ index }) =>
+        setTimeout(() => list.current?.scrollToIndex({ index, animated: true }), SCROLL_AGAIN_AFTER)
+      }
+      showsHorizontalScrollIndicator={false}
+      renderItem={({ item }) => (
+        <View style={{ width: slot }}>
+          <EventCardView
+            event={item}
+            buttonLabel="View Details"
+            clockGap=" "
+            detail={regimeOf(item) === 'dietRegime' ? 'Time to have' : undefined}
+            remark={regimeOf(item) === 'fitnessRegime' ? 'Exercise' : undefined}
+            onOpen={() => open[regimeOf(item)](item)}
+            style={styles.card}
+          />
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ card: { minHeight: 268, marginRight: 12 } });

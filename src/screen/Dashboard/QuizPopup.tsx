@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { PopupCard } from '@/components/PopupCard';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { captureEvent } from '@/services/analytics';
+import { showToast } from '@/services/notices';
+import type { DashboardProduct } from '@/services/records';
+import { handleInvalidResponses } from '@/services/replies';
+import { useAppSelector } from '@/store';
+import { postQuizData } from '@/store/actions';
+import { Picture } from './Picture';
+
+export type Quiz = NonNullable<DashboardProduct['bannerObj']>;
+
+interface QuizPopupProps {
+  quiz: Quiz;
+  onClose: () => void;
+  onChat: () => void;
+}
+
+/** Asks the question of a quiz banner. An accepted answer leads to the care team. */
+export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
+  const userId = useAppSelector((state) => state.product.profileDetails.id ?? '');
+  const [answer, setAnswer] = useState(quiz.data?.inputSuggestion ?? '');
+
+  const send = async () => {
+    if (answer.trim() === '') {
+      showToast('Text should not be empty');
+      return;
+    }
+    const reply = await postQuizData({
+      userId,
+      bannerId: quiz.id ?? '',
+      userAnswer: answer,
+      type: 'text',
+      replyType: 'txt',
+      threadId: null,
+      navId: null,
+    });
+    if (reply.status === 200) {
+      onClose();
+      onChat();
+      captureEvent('Quiz_Answer_Submitted', { answer });
+    } else if (reply.status === undefined) {
+      showToast('Oops, something went wrong. Please try again.');
+    } else {
+      await handleInvalidResponses(reply);
+    }
+  };
+
+  return (
+    <PopupCard visible onClose={onClose}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {Boolean(quiz.bannerUrl) && <Picture address={quiz.bannerUrl} resizeMode="contain" style={styles.picture} />}
+        <CustomText desc={quiz.name} h5 bold center textColor={colorSchemes.appButtonTheme} />
+        <CustomText accessibilityRole="header" desc={quiz.data?.question} h4 bold center textColor={colorSchemes.black} />
+        {quiz.instructions?.map((line) => (
+          <CustomText key={line} desc={line} p1 regular center textColor={colorSchemes.greyBlack} />
+        ))}
+        <TextField label="Your answer" value={answer} onChangeText={setAnswer} autoCapitalize="none" />
+        <Button label="Send" icon="send" onPress={send} />
+      </ScrollView>
+    </PopupCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 14 },
+  picture: { alignSelf: 'center', width: 150, height: 150, borderRadius: 18 },
+});

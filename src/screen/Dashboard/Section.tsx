@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { UnLockButton } from '@/components/UnLockButton';
+import { colorSchemes } from '@/components/theme';
+import { EXPLORE_AFTER_ONBOARDING } from '@/components/useLifePlanGate';
+
+interface SectionProps {
+  title: string;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  children: ReactNode;
+}
+
+/** A part of the page under a heading. */
+export function Section({ title, onLayout, children }: SectionProps) {
+  return (
+    <View onLayout={onLayout} style={styles.section}>
+      <CustomText accessibilityRole="header" desc={title} h4 bold textColor={colorSchemes.black} />
+      {children}
+    </View>
+  );
+}
+
+/** Stands in a card for people who have no life plan yet. */
+export function OnboardingPrompt({ colour = colorSchemes.black }: { colour?: string }) {
+  return (
+    <View style={styles.prompt}>
+      <CustomText desc={EXPLORE_AFTER_ONBOARDING} h5 semibold center textColor={colour} />
+      <UnLockButton />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  prompt: { alignItems: 'center', gap: 18, paddingVertical: 12 },
+});

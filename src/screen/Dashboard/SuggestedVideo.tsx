@@ -1,0 +1,59 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { FitnessLp } from '@/assets/pictures/fitnessLp';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { colorSchemes } from '@/components/theme';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { captureEvent } from '@/services/analytics';
+import { useAppSelector } from '@/store';
+import { Picture } from './Picture';
+import { Section } from './Section';
+
+/** The first blank and letter case don't tell two names apart. */
+const plain = (name: string) => name.replace(' ', '').toLowerCase();
+
+/** The film that the care team suggests for today. */
+export function SuggestedVideo() {
+  const navigation = useAppNavigation();
+  const hasPlan = useAppSelector((state) => Boolean(state.product.productData?.lifePlanRequests));
+  const video = useAppSelector((state) => state.product.dashboardDetailData?.healthTVContent?.fitness);
+  const library = useAppSelector((state) => state.videoLibrary.healthTvLibraryData);
+  if (!hasPlan || !video) return null;
+  const { name, thumbnail, domainClass } = video;
+
+  const play = () => {
+    if (!name) return;
+    captureEvent('Dashboard_Suggested_Videos_clicked', { videoName: name });
+    const found = library.find(({ fitness }) => fitness?.name !== undefined && plain(fitness.name) === plain(name));
+    if (found) navigation.navigate('VideoDetail', { videoDetail: found });
+  };
+
+  return (
+    <Section title="Suggested Videos for Today">
+      <Pressable accessibilityRole="button" accessibilityLabel={`Play ${name ?? 'the film'}`} onPress={play} style={styles.card}>
+        <Picture address={thumbnail} style={styles.picture}>
+          <FitnessLp size={110} />
+        </Picture>
+        <View style={styles.row}>
+          <View style={styles.words}>
+            <CustomText desc={name} h4 bold numberOfLines={2} textColor={colorSchemes.black} />
+            <CustomText
+              desc={domainClass === 'HEALTH_TV' ? 'Health TV' : domainClass}
+              p2
+              regular
+              textColor={colorSchemes.greyBlack}
+            />
+          </View>
+          <Icon name="play-circle-outline" size={50} colour={colorSchemes.appButtonTheme} />
+        </View>
+      </Pressable>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden', borderRadius: 24, backgroundColor: '#f4f4f4' },
+  picture: { height: 165 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
+  words: { flex: 1, gap: 2 },
+});

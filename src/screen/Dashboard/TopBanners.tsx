@@ -1,0 +1,178 @@
+import { StyleSheet, Pressable, View } from 'react-native';
+import { Logo } from '@/assets/pictures/logo';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { colorSchemes } from '@/components/theme';
+import { isBELVANSUGARUser, isPomuUser } from '@/domain/partners';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { openAddress } from '@/platform/addresses';
+import { platformKind } from '@/platform/device';
+import { settings } from '@/platform/settings';
+import { captureEvent } from '@/services/analytics';
+import { captureEverywhere } from '@/services/everywhere';
+import { showToast } from '@/services/notices';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { storeHealthPlanShow, storeSelectedSubscriptionCategory } from '@/store/actions';
+import { Picture } from './Picture';
+
+/** Says that a newer app is in the store. */
+export function UpdateBanner({ onLater }: { onLater: () => void }) {
+  return (
+    <View style={styles.update}>
+      <View style={styles.row}>
+        <Logo width={68} height={32} />
+        <CustomText desc="Get more with new update" h5 bold textColor={colorSchemes.white} style={styles.fill} />
+      </View>
+      <CustomText
+        desc="We've enhanced the app, and added some new and exciting features!"
+        p2
+        regular
+        textColor={colorSchemes.white}
+      />
+      <View style={styles.row}>
+        <Button label="LATER" kind="link" colour={colorSchemes.white} onPress={onLater} style={styles.fill} />
+        <Button
+          label="UPDATE NOW"
+          kind="outlined"
+          colour={colorSchemes.appThemeblue}
+          onPress={() => openAddress(platformKind() === 'ios' ? settings.appStoreUrl : settings.playStoreUrl)}
+          style={styles.fill}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** The banner of an employer that brings the app to its people. */
+export function EmployerBanner() {
+  const employer = useAppSelector((state) => state.product.profileDetails.corporateDomain);
+  if (!employer?.coBranding || !employer.storeUrl) return null;
+  const { storeUrl, bannerImage } = employer;
+  return (
+    <Pressable accessibilityRole="link" accessibilityLabel="Your employer's offers" onPress={() => openAddress(storeUrl)}>
+      <Picture address={bannerImage} resizeMode="contain" style={styles.employer} />
+    </Pressable>
+  );
+}
+
+/** The ways to the assessments; people on the cycle programme have other ones. */
+export function AssessmentTiles() {
+  const navigation = useAppNavigation();
+  const hidden = useAppSelector(
+    ({ product }) => Boolean(product.dashboardDetailData?.pcosResponse?.isPlanAssigned) || isBELVANSUGARUser(product),
+  );
+  if (hidden) return null;
+  const tile = (title: string, onPress: () => unknown) => (
+    <Pressable
+      key={title}
+      accessibilityRole="button"
+      accessibilityLabel={title.replace('\n', ' ')}
+      onPress={onPress}
+      style={styles.tile}
+    >
+      <CustomText desc={title} h5 semibold textColor="#323232" style={styles.fill} />
+      <View style={styles.arrow}>
+        <Icon name="arrow-right" size={16} colour={colorSchemes.white} />
+      </View>
+    </Pressable>
+  );
+  return (
+    <View style={styles.row}>
+      {tile('Health\nAssessments', () => navigation.navigate('AssessmentType'))}
+      {tile('Heart Health\nScore', () => openAddress(settings.heartHealthScoreUrl))}
+    </View>
+  );
+}
+
+const PAYMENT_IN_CHECK =
+  'Please wait while your payment is being verified. If you need assistance, please contact your Health Coach or the Pomu Ayurveda clinic you signed up at.';
+
+/** What the server says about the participant's subscription. */
+export function SubscriptionNotice() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const details = useAppSelector((state) => state.product.dashboardDetailData);
+  const user = useAppSelector((state) => state.auth.user);
+  const paymentInCheck = useAppSelector((state) => isPomuUser(state.product));
+  if (details?.pcosResponse?.isPlanAssigned || !details?.subscription) return null;
+
+  const subscribe = () => {
+    captureEverywhere('Dashboard_Subscribe_now_clicked', user);
+    if (paymentInCheck) {
+      showToast(PAYMENT_IN_CHECK, 'long');
+      return;
+    }
+    dispatch(storeSelectedSubscriptionCategory([]));
+    dispatch(storeHealthPlanShow('other'));
+    navigation.navigate('ChoosePlan', { iconType: 'navigate-before', planType: '' });
+  };
+
+  return (
+    <View style={styles.subscription}>
+      <View style={styles.row}>
+        <Icon name="alert-circle-outline" size={24} colour="#c2323f" />
+        <CustomText desc={details.subscription.displayMessage} p1 regular textColor={colorSchemes.black} style={styles.fill} />
+      </View>
+      <Button label="Subscribe Now" kind="link" onPress={subscribe} />
+    </View>
+  );
+}
+
+/** Offers a corporate participant to bring the family in, while there is room. */
+export function NominationCard() {
+  const navigation = useAppNavigation();
+  const applicable = useAppSelector((state) => state.product.productData?.nominee_applicable === true);
+  const { list, nomineeLimit } = useAppSelector((state) => state.product.nominatedList) as {
+    list?: unknown[];
+    nomineeLimit?: number;
+  };
+  const user = useAppSelector((state) => state.auth.user);
+  if (!applicable || !list || nomineeLimit === undefined || list.length >= nomineeLimit) return null;
+  return (
+    <View style={styles.nomination}>
+      <Icon name="account-group" size={36} colour={colorSchemes.tavoGreen} />
+      <View style={styles.fill}>
+        <CustomText desc="Add your family members to the Quorvellin life!" p1 semibold textColor={colorSchemes.black} />
+        <Button
+          label="Add Nominee"
+          kind="link"
+          icon="account-plus"
+          onPress={() => {
+            captureEvent('Dashboard_Add_nominee_clicked', user);
+            navigation.navigate('Nomination');
+          }}
+          style={styles.start}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  fill: { flex: 1 },
+  start: { alignSelf: 'flex-start', paddingHorizontal: 0 },
+  update: { gap: 10, padding: 18, borderRadius: 20, backgroundColor: colorSchemes.appThemeblue },
+  employer: { height: 70, borderRadius: 16, backgroundColor: 'transparent' },
+  tile: {
+    flex: 1,
+    minHeight: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 14,
+    borderRadius: 18,
+    borderWidth: 1,
+    borderColor: colorSchemes.borderGray,
+  },
+  arrow: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#276188',
+  },
+  subscription: { padding: 14, borderRadius: 18, borderWidth: 1, borderColor: '#FECACA' },
+  nomination: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16, borderRadius: 18, backgroundColor: '#E1F8F7' },
+});

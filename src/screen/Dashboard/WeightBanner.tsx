@@ -1,0 +1,103 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { colorSchemes } from '@/components/theme';
+import type { NeedLifePlan } from '@/components/useLifePlanGate';
+import { weightotLB } from '@/domain/units';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppSelector } from '@/store';
+import { loadGoals, regionUnits } from '@/store/selectors';
+import { Picture } from './Picture';
+import type { WeightReading } from './useFigures';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+const notice = {
+  title: 'Get access to weight tracker',
+  desc: 'To get insights on your body composition, please share some additional details',
+  imageType: 'weight',
+};
+
+/** How long ago a weight was logged, in whole days. */
+export function lastLogged(time: string | number | undefined, now = Date.now()): string {
+  const days = Math.floor((now - new Date(time ?? '').getTime()) / DAY);
+  if (Number.isNaN(days)) return 'No last log';
+  return `Last Logged: ${days <= 0 ? 'Today' : days === 1 ? '1 Day ago' : `${days} Days ago`}`;
+}
+
+interface WeightBannerProps {
+  weights: WeightReading[] | undefined;
+  needLifePlan: NeedLifePlan;
+}
+
+/** The weight challenge, or the participant's weight beside its goal. */
+export function WeightBanner({ weights, needLifePlan }: WeightBannerProps) {
+  const navigation = useAppNavigation();
+  const details = useAppSelector((state) => state.product.dashboardDetailData);
+  const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
+  const pounds = useAppSelector((state) => regionUnits(state).isValidUSUser);
+  const challenge = details?.weightChallengeResponse;
+  const openGoal = () => navigation.navigate('GoalOverView', { screenName: 'DeviceReading', testName: 'weight' });
+  const openTracker = () => navigation.navigate('WeightTracker', {});
+
+  if (challenge && Object.keys(challenge).length > 0) {
+    return (
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={[challenge.topText, challenge.subText, challenge.bottomText].filter(Boolean).join(', ')}
+        onPress={() => needLifePlan(notice, () => (/kg/i.test(challenge.bottomText ?? '') ? openGoal() : openTracker()))}
+      >
+        <Picture address={challenge.bannerUrl} style={styles.card} />
+        <View style={[styles.card, styles.over]}>
+          <CustomText desc={challenge.topText} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
+          <CustomText desc={challenge.subText} p3 regular numberOfLines={1} textColor={colorSchemes.white} />
+          <CustomText desc={challenge.bottomText} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
+        </View>
+      </Pressable>
+    );
+  }
+  if (!details?.showBannerForKZT) return null;
+
+  const latest = plan ? weights?.[0] : undefined;
+  const unit = pounds ? 'lbs' : 'kg';
+  const weight = pounds ? weightotLB(Number(latest?.reading)) : latest?.reading;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => needLifePlan(notice, () => (latest ? openGoal() : openTracker()))}
+    >
+      <LinearGradient colors={['#E4F3F6', '#cfe9ee']} style={[styles.card, styles.tracker]}>
+        <Icon name="scale-bathroom" size={44} colour={colorSchemes.qvBlue} />
+        <View style={styles.words}>
+          {plan && <CustomText desc={`Goal: ${loadGoals(plan).WeightGoal}${unit}`} p1 bold textColor={colorSchemes.greyBlack} />}
+          <CustomText
+            desc={latest ? `Current Weight: ${weight}${unit}` : 'Track Current Weight'}
+            h5
+            bold
+            textColor={colorSchemes.black}
+          />
+          <CustomText desc={latest ? lastLogged(latest.time) : 'No last log'} p2 regular textColor={colorSchemes.greyBlack} />
+        </View>
+        <Icon name="chevron-right" size={28} colour={colorSchemes.qvBlue} />
+      </LinearGradient>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { minHeight: 110, borderRadius: 18 },
+  over: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    justifyContent: 'center',
+    gap: 4,
+    padding: 16,
+    backgroundColor: 'rgba(8, 71, 102, 0.45)',
+  },
+  tracker: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16 },
+  words: { flex: 1, gap: 2 },
+});

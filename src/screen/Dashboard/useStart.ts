@@ -1,0 +1,119 @@
+import { isSaturday } from 'date-fns';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { handleClevertapSource, isKZTUser } from '@/domain/partners';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { nfcSupported } from '@/platform/device';
+import { push } from '@/platform/push';
+import { storage } from '@/platform/storage';
+import { checkStoreVersion } from '@/platform/storeVersion';
+import { captureEvent, captureUserProperties } from '@/services/analytics';
+import { EndpointTable } from '@/services/endpoints';
+import { pathValue } from '@/services/addresses';
+import type { PlanRecord } from '@/services/records';
+import { getApiData } from '@/services/requests';
+import { store, useAppDispatch, useAppSelector } from '@/store';
+import {
+  getHealthTvLibraryData,
+  getNavigatorData,
+  getProfileDetails,
+  getVideoLibraryData,
+  romoveApplyEventsData,
+  storeHealthPlanShow,
+  storeSelectedSubscriptionCategory,
+  storeSelectedSubscriptionPlan,
+} from '@/store/actions';
+import { sendDeviceToken } from '@/store/deviceToken';
+import { logDashboardError } from './useDetails';
+
+const OFFERED = 'peludrixPopup';
+
+/** Tells the engagement service who the participant is. */
+async function describeParticipant(readsSensors: boolean) {
+  const { product } = store.getState();
+  const { profileDetails: profile, productData: plan } = product;
+  const tell = (properties: Record<string, unknown>) => captureUserProperties(properties);
+  tell({ UserStatus: profile.userStatus });
+  if (plan && 'corporate' in plan) tell({ Corporate: plan.corporate });
+  if (plan?.corporateName) tell({ 'Corporate name': plan.corporateName });
+  if (plan && 'corporateNominee' in plan) tell({ 'Corporate nominee': plan.corporateNominee });
+  tell({ NFCSupported: readsSensors });
+  if (!isKZTUser(product)) tell({ source: profile.source?.toLowerCase() ?? '' });
+  const name = [profile.firstName, profile.middleName, profile.lastName]
+    .map((part) => part?.trim())
+    .filter(Boolean)
+    .join(' ');
+  if (name) tell({ Name: name });
+  const programme = profile.subscriptionPlans?.find(({ isActive }) => isActive)?.programCode;
+  if (programme) tell({ 'Program Code': programme, source: handleClevertapSource(profile.source, programme) });
+}
+
+/** What the home page does once: who is here, on which phone, and what the plan offers for the first time. */
+export function useStart() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const participantId = useAppSelector((state) => state.product.profileDetails.id);
+  const [readsSensors, setReadsSensors] = useState(false);
+  const [updateWaits, setUpdateWaits] = useState(false);
+  const [openingPlan, setOpeningPlan] = useState(false);
+
+  const openDefaultPlan = async (planId: string) => {
+    setOpeningPlan(true);
+    try {
+      const address = `${EndpointTable.SUBSCRIPTIONPLAN}planDetails/${pathValue(planId)}/${pathValue(participantId ?? '')}`;
+      const reply = await getApiData(address);
+      const [plan] = reply.status === 200 ? ((await reply.json()) as PlanRecord[]) : [];
+      if (plan) {
+        dispatch(storeSelectedSubscriptionPlan(plan));
+        navigation.navigate('PlanDetail', { selecetedCategory: '', iconType: plan.imageUrl });
+      }
+    } catch (error) {
+      logDashboardError(error, 'getApiData');
+    }
+    setOpeningPlan(false);
+  };
+
+  const offerPlan = async () => {
+    const plan = store.getState().product.productData;
+    if (!plan?.planDialogDisplay || (await storage.getItem(OFFERED)) !== null) return;
+    await storage.setItem(OFFERED, 'false');
+    dispatch(storeSelectedSubscriptionCategory([]));
+    if (plan.defaultPlanId) {
+      await openDefaultPlan(plan.defaultPlanId);
+    } else {
+      dispatch(storeHealthPlanShow('other'));
+      navigation.navigate('ChoosePlan', { iconType: 'close', planType: '' });
+    }
+  };
+
+  const start = useEffectEvent(() => {
+    const { auth, product, videoLibrary } = store.getState();
+    const email = auth.user.email ?? '';
+    captureEvent('Dashboard_Landed', auth.user);
+    if (!product.profileDetails.id) void dispatch(getProfileDetails(email));
+    if (isSaturday(new Date())) dispatch(romoveApplyEventsData([]));
+    if (videoLibrary.videoLibraryData.length === 0) void dispatch(getVideoLibraryData());
+    void dispatch(getHealthTvLibraryData());
+    void sendDeviceToken(email);
+    checkStoreVersion().then(
+      (answer) => setUpdateWaits(answer?.isNeeded ?? false),
+      () => undefined,
+    );
+    return push.onTokenRefresh(() => void sendDeviceToken(email));
+  });
+  useEffect(() => start(), []);
+
+  const startWithProfile = useEffectEvent(async (id: string) => {
+    void dispatch(getNavigatorData(id));
+    const supported = await nfcSupported().catch(() => false);
+    setReadsSensors(supported);
+    await describeParticipant(supported);
+    await offerPlan();
+  });
+  useEffect(() => {
+    if (participantId) {
+      startWithProfile(participantId).catch((error: unknown) => logDashboardError(error, 'setCleverTapProfile'));
+    }
+  }, [participantId]);
+
+  return { readsSensors, updateWaits, dismissUpdate: () => setUpdateWaits(false), openingPlan };
+}

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import type { IconName } from '@/components/Icon';
+import { cardShadow, colorSchemes } from '@/components/theme';
+
+interface SectionCardProps {
+  icon: IconName;
+  ground: string;
+  title: string;
+  description: string;
+  /** Draws a tick in place of the arrow. */
+  logged: boolean;
+  open: boolean;
+  onToggle: () => void;
+  children: ReactNode;
+}
+
+/** One part of the day, folded until it is tapped. */
+export function SectionCard({ icon, ground, title, description, logged, open, onToggle, children }: SectionCardProps) {
+  return (
+    <View style={styles.card}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${title.trim()}${logged ? ', logged' : ''}`}
+        accessibilityState={{ expanded: open }}
+        onPress={onToggle}
+        style={styles.head}
+      >
+        <View style={[styles.picture, { backgroundColor: ground }]}>
+          <Icon name={icon} size={26} colour={colorSchemes.qvBlue} />
+        </View>
+        <View style={styles.words}>
+          <CustomText desc={title.trim()} h5 bold textColor={colorSchemes.black} />
+          <CustomText desc={description} p2 regular textColor={colorSchemes.greyBlack} />
+        </View>
+        <Icon
+          name={logged ? 'check-circle' : open ? 'chevron-up' : 'chevron-down'}
+          size={28}
+          colour={logged ? '#17aa71' : colorSchemes.greyBlack}
+        />
+      </Pressable>
+      {open && <View style={styles.content}>{children}</View>}
+    </View>
+  );
+}
+
+/** Where the section's figures come from. */
+export function SourceLine({ source }: { source: string }) {
+  if (!source) return null;
+  return <CustomText desc={`Source: ${source}`} p3 regular textColor={colorSchemes.greyBlack} style={styles.source} />;
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 20, backgroundColor: colorSchemes.white, ...cardShadow },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
+  picture: { width: 48, height: 48, borderRadius: 24, alignItems: 'center', justifyContent: 'center' },
+  words: { flex: 1, gap: 2 },
+  content: { gap: 14, paddingHorizontal: 16, paddingBottom: 18 },
+  source: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,48 @@
+import { formatISO, isSameDay } from 'date-fns';
+import { useRef, useState } from 'react';
+import { showToast } from '@/services/notices';
+import type { DayMedication, ProgressRecord } from '@/services/records';
+import { handleInvalidResponses } from '@/services/replies';
+import { useAppSelector } from '@/store';
+import { getEODData, getLifePlanMedicationsForDay2 } from '@/store/actions';
+
+interface LoadedDay {
+  date: Date;
+  /** Absent until the day's record has come. */
+  record?: ProgressRecord;
+  doses?: DayMedication[];
+}
+
+/** Loads what is known of a day: its record and its planned doses, each on its own. */
+export function useDay(first: Date) {
+  const profile = useAppSelector((state) => state.product.profileDetails);
+  const [day, setDay] = useState<LoadedDay>({ date: first });
+  const [pending, setPending] = useState(0);
+  const wanted = useRef(first);
+
+  const take = (date: Date, part: Partial<LoadedDay>) => {
+    if (isSameDay(date, wanted.current)) setDay((before) => ({ ...before, ...part }));
+  };
+
+  const loadRecord = async (date: Date) => {
+    const record = await getEODData({ email: (profile?.email ?? '').toLowerCase(), date });
+    if (record && Object.keys(record).length > 0) take(date, { record });
+    else if (isSameDay(date, wanted.current)) showToast('Error fetching Data');
+  };
+
+  const loadDoses = async (date: Date) => {
+    const reply = await getLifePlanMedicationsForDay2({ userId: profile?.id ?? '', date: formatISO(date) });
+    if (reply?.status === 200) take(date, { doses: (await reply.json()) as DayMedication[] });
+    else if (reply) await handleInvalidResponses(reply);
+  };
+
+  const load = async (date: Date) => {
+    if (!isSameDay(date, wanted.current)) setDay({ date });
+    wanted.current = date;
+    setPending((count) => count + 1);
+    await Promise.allSettled([loadRecord(date), loadDoses(date)]);
+    setPending((count) => count - 1);
+  };
+
+  return { ...day, loading: pending > 0, load };
+}

@@ -1,0 +1,115 @@
+import { CameraView, useCameraPermissions } from 'expo-camera';
+import type { CameraType } from 'expo-camera';
+import { useEffect, useRef, useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { useAppWindow } from '@/components/appWindow';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import type { IconName } from '@/components/Icon';
+import { useSingleRun } from '@/components/singleRun';
+import { colorSchemes } from '@/components/theme';
+import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import type { Photo } from './routes';
+
+function Control({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => unknown }) {
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.control}>
+      <Icon name={icon} size={50} colour={colorSchemes.white} />
+    </Pressable>
+  );
+}
+
+/** Takes one photo and hands it to the screen that asked for it. */
+export default function CustomCamera() {
+  const navigation = useAppNavigation();
+  const { onImageTaken } = useRouteParameters('CustomCamera');
+  const window = useAppWindow();
+  const camera = useRef<CameraView>(null);
+  const [permission, requestPermission] = useCameraPermissions();
+  const [facing, setFacing] = useState<CameraType>('back');
+  const [ready, setReady] = useState(false);
+  const [photo, setPhoto] = useState<Photo | null>(null);
+
+  const undecided = permission !== null && !permission.granted && permission.canAskAgain;
+  useEffect(() => {
+    if (undecided) void requestPermission();
+  }, [undecided, requestPermission]);
+
+  const left = useRef(false);
+  const leaveWith = (result: Photo | null) => {
+    if (left.current) return;
+    left.current = true;
+    onImageTaken?.(result);
+    navigation.goBack();
+  };
+  const [takePicture] = useSingleRun(async () => {
+    if (!ready) return;
+    try {
+      setPhoto((await camera.current?.takePictureAsync({ quality: 0.9, base64: false })) ?? null);
+    } catch {
+      // The camera stays open for another try.
+    }
+  });
+
+  if (photo) {
+    return (
+      <View style={[styles.screen, styles.preview]}>
+        <Image
+          source={{ uri: photo.uri }}
+          accessibilityLabel="Your photo"
+          resizeMode="contain"
+          style={{ width: window.width, height: window.height * 0.7 }}
+        />
+        <View style={styles.row}>
+          <Control icon="close" label="Discard photo" onPress={() => leaveWith(null)} />
+          <Control icon="check" label="Use photo" onPress={() => leaveWith(photo)} />
+        </View>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.screen}>
+      {permission?.granted ? (
+        <CameraView
+          ref={camera}
+          facing={facing}
+          flash="off"
+          autofocus="on"
+          mute
+          onCameraReady={() => setReady(true)}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : (
+        permission !== null && (
+          <View style={styles.refused}>
+            <CustomText
+              desc="Please allow the use of the camera to take a photo."
+              h5
+              regular
+              center
+              textColor={colorSchemes.white}
+            />
+          </View>
+        )
+      )}
+      <View style={[styles.row, styles.bottom]}>
+        <Control
+          icon="camera-flip-outline"
+          label="Switch camera"
+          onPress={() => setFacing(facing === 'back' ? 'front' : 'back')}
+        />
+        <Control icon="camera-iris" label="Take photo" onPress={takePicture} />
+        <Control icon="close" label="Close camera" onPress={() => leaveWith(null)} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colorSchemes.black },
+  preview: { alignItems: 'center', justifyContent: 'center' },
+  refused: { flex: 1, justifyContent: 'center', padding: 40 },
+  row: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', padding: 16 },
+  bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingBottom: 28 },
+  control: { minWidth: 56, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,222 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Programme } from '@/assets/pictures/programme';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { LogoHeader } from '@/components/LogoHeader';
+import { NotificationRedirectionHandler } from '@/components/notificationRouting/NotificationRedirectionHandler';
+import { useOnFocus } from '@/components/onFocus';
+import { colorSchemes, themeColour } from '@/components/theme';
+import { isBELVANSUGARUser, isKZTUser, isPomuUser } from '@/domain/partners';
+import { riskProgress } from '@/domain/riskProgress';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { openAddress } from '@/platform/addresses';
+import { settings } from '@/platform/settings';
+import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
+import { showToast } from '@/services/notices';
+import { useAppDispatch, useAppSelector } from '@/store';
+import {
+  getV_AssessmentData,
+  startAssessment,
+  startOnboarding,
+  storeAssessmentResponse,
+  storeResumeQuestions,
+} from '@/store/actions';
+import { isIndigoEdition } from '@/store/selectors';
+import { signOut } from '@/store/signOut';
+import { AccountMenu } from './AccountMenu';
+import { OfferCard } from './OfferCard';
+import { RiskCard } from './RiskCard';
+
+const RISK_EVENT = 'Diabetes_Risk_Assessment_Clicked';
+const QUERY_SUBJECT = 'Query about Quorvellin Services';
+
+/** Welcomes a person and offers the ways into the service. */
+export default function LandingScreen() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const indigo = useAppSelector(isIndigoEdition);
+  const { loggedInStatus, user } = useAppSelector((state) => state.auth);
+  const product = useAppSelector((state) => state.product);
+  const wanted = useAppSelector((state) => state.vAssessment);
+  const [progress, setProgress] = useState(0);
+  const [skipsSignIn, setSkipsSignIn] = useState(false);
+  const signedIn = loggedInStatus === 'signedIn';
+  const kzt = isKZTUser(product);
+  const withoutRiskCard = kzt || isPomuUser(product) || isBELVANSUGARUser(product);
+
+  /** People without a life plan have the questionnaire's pages directly in their stack. */
+  const questionnaire = product.productData?.lifePlanRequests ? 'Onboarding' : 'Welcome';
+  const openProgramme = () => navigation.navigate(kzt ? 'MobileNumberForm' : questionnaire);
+
+  const openAssessment = () => {
+    captureFbEvent(RISK_EVENT, user);
+    void captureFirebaseAnalyticEvent(RISK_EVENT, user);
+    navigation.resetTo('VAssessment');
+  };
+
+  /** Visitors choose a location before anything else; the sign-in screens follow by themselves. */
+  const signInFirst = (route: 'Auth' | 'Register') => {
+    if (product.userLocation) navigation.navigate(route);
+    else navigation.resetTo('searchlocation');
+  };
+
+  const loadProgress = async () => {
+    const reply = await getV_AssessmentData({
+      email: user?.email ?? '',
+      assessmentId: settings.diabetesAssessmentId,
+      questions: null,
+    });
+    if (reply.status !== 200) return;
+    const answer = await reply.json();
+    dispatch(storeAssessmentResponse(answer));
+    if (answer?.previousResponse) setProgress(riskProgress(answer.previousResponse));
+  };
+
+  useOnFocus(() => {
+    if (!signedIn) return;
+    if (wanted.startAssessment) {
+      openAssessment();
+      dispatch(startAssessment(false));
+    }
+    if (wanted.startOnboarding) {
+      openProgramme();
+      dispatch(startOnboarding(false));
+    }
+    void loadProgress();
+  });
+
+  const startProgramme = () => {
+    if (signedIn) {
+      openProgramme();
+      return;
+    }
+    dispatch(startOnboarding(true));
+    signInFirst('Register');
+  };
+
+  const startRisk = () => {
+    if (signedIn) {
+      openAssessment();
+      return;
+    }
+    dispatch(startAssessment(true));
+    signInFirst('Register');
+  };
+
+  const continueRisk = (resumed: boolean) => () => {
+    openAssessment();
+    dispatch(storeResumeQuestions(resumed));
+  };
+
+  const signIn = () => {
+    if (product.userLocation) {
+      dispatch(startAssessment(false));
+      dispatch(startOnboarding(false));
+    }
+    signInFirst('Auth');
+  };
+
+  const write = async () => {
+    const address = `mailto:${settings.customerSupportEmail}?subject=${encodeURIComponent(QUERY_SUBJECT)}`;
+    if (!(await openAddress(address))) showToast(`Please write to ${settings.customerSupportEmail}`);
+  };
+
+  return (
+    <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <View style={styles.top}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Back"
+            onPress={() => navigation.resetTo('searchlocation')}
+            style={styles.back}
+          >
+            <Icon name="arrow-left" size={28} colour={colorSchemes.white} />
+          </Pressable>
+          <View style={styles.logo}>
+            <LogoHeader hideBack backHandler={() => undefined} />
+          </View>
+          <View style={styles.account}>
+            {signedIn && (
+              <AccountMenu
+                email={user?.email ?? ''}
+                onChangePassword={() => navigation.navigate('changePassword')}
+                onLogout={() => void signOut({ leaveApp: true })}
+              />
+            )}
+          </View>
+        </View>
+        <View>
+          <CustomText accessibilityRole="header" desc="Welcome!" title bold textColor={colorSchemes.white} />
+          <CustomText desc="What would you like?" h4 regular textColor={colorSchemes.white} />
+        </View>
+        <OfferCard
+          title="Holistic Programs"
+          text="Begin your journey towards wellness"
+          picture={<Programme size={84} />}
+        >
+          <Button label="Start" accessibilityLabel="Start a holistic program" onPress={startProgramme} />
+        </OfferCard>
+        {!withoutRiskCard && (
+          <RiskCard
+            progress={progress}
+            onStart={startRisk}
+            onResume={continueRisk(true)}
+            onRetake={continueRisk(false)}
+          />
+        )}
+        <CustomText desc="Do you have queries ?" h4 semibold textColor={colorSchemes.white} />
+        <View style={styles.support}>
+          <CustomText desc="Reach out to us" h5 bold textColor={colorSchemes.blackTwo} />
+          <CustomText desc="We are here to support you" p1 regular textColor={colorSchemes.greyBlack} />
+          <View style={styles.contacts}>
+            <Button
+              label="Call us"
+              kind="outlined"
+              icon="phone"
+              onPress={() => openAddress(`tel:${settings.customerSupportPhone.replace(/\s/g, '')}`)}
+              style={styles.contact}
+            />
+            <Button label="Write to us" kind="outlined" icon="email-outline" onPress={write} style={styles.contact} />
+          </View>
+        </View>
+      </ScrollView>
+      {!signedIn && !skipsSignIn && (
+        <View style={styles.signIn}>
+          <CustomText desc="Have an account?" p1 regular textColor={colorSchemes.greyBlack} />
+          <Button label="Sign in" kind="link" onPress={signIn} />
+          <Button
+            label="Skip for now"
+            kind="link"
+            colour={colorSchemes.greyBlack}
+            onPress={() => setSkipsSignIn(true)}
+          />
+        </View>
+      )}
+      <NotificationRedirectionHandler />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 18, paddingHorizontal: 20, paddingBottom: 32 },
+  top: { flexDirection: 'row', alignItems: 'center', marginHorizontal: -12 },
+  back: { width: 52, height: 52, marginTop: 20, alignItems: 'center', justifyContent: 'center' },
+  logo: { flex: 1 },
+  account: { width: 52, marginTop: 20 },
+  support: { padding: 20, gap: 6, borderRadius: 22, backgroundColor: colorSchemes.white },
+  contacts: { flexDirection: 'row', gap: 12, marginTop: 10 },
+  contact: { flex: 1, paddingHorizontal: 8 },
+  signIn: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    backgroundColor: colorSchemes.white,
+  },
+});

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { Button } from '@/components/Button';
+import { FormPage } from '@/components/FormPage';
+import { TextField } from '@/components/TextField';
+import { isEnquiryNumber, readsAsNumber } from '@/domain/signInChecks';
+import { useAppNavigation } from '@/navigation/catalogue';
+
+const LONGEST_NUMBER = 13;
+
+/** Asks for the mobile number under which a partner recorded the person's enquiry. */
+export default function MobileNumberForm() {
+  const navigation = useAppNavigation();
+  const [number, setNumber] = useState('');
+  const [refused, setRefused] = useState(false);
+
+  const goOn = () => {
+    const valid = isEnquiryNumber(number);
+    setRefused(!valid);
+    if (valid) navigation.navigate('YourDetails', { mobileNumber: number });
+  };
+
+  return (
+    <FormPage onBack={navigation.goBack} footer={<Button label="Next " onPress={goOn} />}>
+      <TextField
+        label="Enter Your Phone Number"
+        placeholder="Mobile number"
+        value={number}
+        onChangeText={(text) => {
+          if (readsAsNumber(text)) setNumber(text);
+        }}
+        error={refused ? 'Please enter valid 10 digit mobile number' : ''}
+        keyboard="phone-pad"
+        maxLength={LONGEST_NUMBER}
+        autoComplete="tel-national"
+        onSubmitEditing={goOn}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { RiskCheck } from '@/assets/pictures/riskCheck';
+import { Button } from '@/components/Button';
+import { Icon } from '@/components/Icon';
+import { IDRSCitiation } from '@/components/IDRSCitiation';
+import { colorSchemes } from '@/components/theme';
+import { OfferCard } from './OfferCard';
+
+interface RiskCardProps {
+  /** In per cent of the questions. */
+  progress: number;
+  onStart: () => void;
+  onResume: () => void;
+  onRetake: () => void;
+}
+
+export function RiskCard({ progress, onStart, onResume, onRetake }: RiskCardProps) {
+  const [showsSources, setShowsSources] = useState(false);
+  return (
+    <OfferCard
+      title="Diabetes Risk Assessment"
+      text="Worried about getting diabetes?"
+      picture={<RiskCheck size={84} />}
+      mark={
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="About the risk score"
+          onPress={() => setShowsSources(true)}
+          style={styles.information}
+        >
+          <Icon name="information-outline" size={22} colour={colorSchemes.appThemeblue} />
+        </Pressable>
+      }
+    >
+      <View
+        accessibilityRole="progressbar"
+        accessibilityLabel="Answered questions"
+        accessibilityValue={{ min: 0, max: 100, now: progress }}
+        style={styles.track}
+      >
+        <View style={[styles.done, { width: `${progress}%` }]} />
+      </View>
+      {progress > 0 ? (
+        <View style={styles.choices}>
+          <Button label="Resume" onPress={onResume} style={styles.choice} />
+          <Button label="Retake" kind="outlined" onPress={onRetake} style={styles.choice} />
+        </View>
+      ) : (
+        <Button
+          label="Start"
+          accessibilityLabel="Start the diabetes risk assessment"
+          onPress={onStart}
+        />
+      )}
+      <IDRSCitiation modalVisible={showsSources} onClose={() => setShowsSources(false)} />
+    </OfferCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  information: { width: 40, height: 36, alignItems: 'center', justifyContent: 'center' },
+  track: { height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: colorSchemes.lightGreyE5 },
+  done: { height: 8, borderRadius: 4, backgroundColor: colorSchemes.tavoGreen },
+  choices: { flexDirection: 'row', gap: 12 },
+  choice: { flex: 1, paddingHorizontal: 8 },
+});

@@ -1,0 +1,138 @@
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Agreement } from '@/assets/pictures/agreement';
+import { useAppWindow } from '@/components/appWindow';
+import { EmptyNotice } from '@/components/EmptyNotice';
+import { GradientPill } from '@/components/GradientPill';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes, themeColour } from '@/components/theme';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { settings } from '@/platform/settings';
+import type { LegalSection } from '@/services/records/legalDocument';
+import { getApiData } from '@/services/requests';
+import { useAppSelector } from '@/store';
+import { isIndigoEdition } from '@/store/selectors';
+import { LegalText } from './LegalText';
+
+interface LegalDocumentProps {
+  kind: 'terms' | 'privacy';
+  /** Without a title the page opens with a drawing of this part of its width. */
+  title?: string;
+  pictureWidth?: number;
+  next?: { label: string; route: 'PrivacyPolicy' | 'AgreementScreen'; parameters?: { read: boolean } };
+}
+
+const files = { terms: 'TOS.json', privacy: 'Privacy++Policy.json' };
+
+async function loadDocument(kind: LegalDocumentProps['kind']): Promise<LegalSection[] | undefined> {
+  try {
+    const reply = await getApiData(`${settings.contentBaseUrl}/${files[kind]}`);
+    const sections: unknown = reply.status === 200 ? await reply.json() : undefined;
+    return Array.isArray(sections) ? (sections as LegalSection[]) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function LegalDocument({ kind, title, pictureWidth = 0, next }: LegalDocumentProps) {
+  const navigation = useAppNavigation();
+  const indigo = useAppSelector(isIndigoEdition);
+  const { width } = useAppWindow();
+  const [sections, setSections] = useState<LegalSection[]>([]);
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const colour = themeColour(indigo);
+
+  const show = (loaded: LegalSection[] | undefined) => {
+    setSections(loaded ?? []);
+    setState(loaded ? 'shown' : 'failed');
+  };
+
+  const tryAgain = () => {
+    setState('loading');
+    return loadDocument(kind).then(show);
+  };
+
+  useEffect(() => {
+    let left = false;
+    void loadDocument(kind).then((loaded) => {
+      if (!left) show(loaded);
+    });
+    return () => {
+      left = true;
+    };
+  }, [kind]);
+
+  return (
+    <View style={[styles.page, { backgroundColor: colour }]}>
+      {title !== undefined && (
+        <ScreenHeader title={title} subtitle="Who We Are And What We Do" onBack={navigation.goBack} />
+      )}
+      <View style={[styles.sheet, title !== undefined && styles.rounded]}>
+        {title === undefined && (
+          <View style={styles.picture}>
+            <Agreement size={width * pictureWidth} />
+          </View>
+        )}
+        {state === 'loading' && (
+          <View style={styles.middle}>
+            <Spinner />
+          </View>
+        )}
+        {state === 'failed' && (
+          <View style={styles.middle}>
+            <EmptyNotice
+              text="This document could not be loaded. Please check your connection."
+              action={{ label: 'Try again', onPress: tryAgain }}
+            />
+          </View>
+        )}
+        {state === 'shown' && (
+          <FlatList
+            data={sections}
+            keyExtractor={(section, place) => `${place} ${section.title}`}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.text}
+            renderItem={({ item }) => <LegalText section={item} kind={kind} />}
+          />
+        )}
+      </View>
+      {next && (
+        <View style={styles.bar}>
+          <GradientPill
+            label={next.label}
+            onPress={() => navigation.navigate(next.route, next.parameters)}
+            style={styles.next}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+export const Terms = () => (
+  <LegalDocument kind="terms" pictureWidth={0.25} next={{ label: 'Next', route: 'PrivacyPolicy' }} />
+);
+
+export const PrivacyPolicy = () => (
+  <LegalDocument
+    kind="privacy"
+    pictureWidth={0.2}
+    next={{ label: 'Done', route: 'AgreementScreen', parameters: { read: true } }}
+  />
+);
+
+export const Privacy = () => <LegalDocument kind="privacy" title="Privacy Policy" />;
+
+export const TermsOfUse = () => <LegalDocument kind="terms" title="Terms of Service" />;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sheet: { flex: 1, overflow: 'hidden', backgroundColor: colorSchemes.white },
+  rounded: { borderTopLeftRadius: 22, borderTopRightRadius: 22 },
+  picture: { alignItems: 'center', paddingTop: 24 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  text: { paddingHorizontal: 25, paddingTop: 8, paddingBottom: 40 },
+  bar: { alignItems: 'center', paddingVertical: 14 },
+  next: { alignSelf: 'center', width: 150 },
+});

@@ -1,0 +1,198 @@
+import { format, formatISO } from 'date-fns';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { BackHandler, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Capsule } from '@/assets/pictures/capsule';
+import { Injection } from '@/assets/pictures/injection';
+import { Syrup } from '@/assets/pictures/syrup';
+import { Tablet } from '@/assets/pictures/tablet';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { EmptyNotice } from '@/components/EmptyNotice';
+import { Icon } from '@/components/Icon';
+import { useOnFocus } from '@/components/onFocus';
+import { PopupCard } from '@/components/PopupCard';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { Spinner } from '@/components/Spinner';
+import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
+import { useNow } from '@/components/useNow';
+import { clockText } from '@/domain/clocks';
+import { dosesOf } from '@/domain/dayMarks';
+import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { settings } from '@/platform/settings';
+import { captureEvent } from '@/services/analytics';
+import { showAlert } from '@/services/notices';
+import type { DayMedication } from '@/services/records';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { DeleteMedicationsData, getLifePlanMedicationsForDay, storeUpcomingEventData } from '@/store/actions';
+import { isIndigoEdition } from '@/store/selectors';
+import { medicineSubject, storePlan } from './subject';
+
+const forms = { Tablet, Capsule, Injection, Syrup };
+
+const pictureOf = (form: string | null | undefined) => forms[form?.trim() as keyof typeof forms] ?? Tablet;
+
+/** Today's doses by the clock, to change, remove and add. */
+export default function MedicationScreen() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { screenName } = useRouteParameters('MedicationScreen');
+  const indigo = useAppSelector(isIndigoEdition);
+  const user = useAppSelector((state) => state.auth.user);
+  const subjectId = useAppSelector((state) => medicineSubject(state)?.id);
+  const email = useAppSelector((state) => medicineSubject(state)?.email ?? '');
+  const coach = useAppSelector((state) => medicineSubject(state)?.coach ?? false);
+  const { medicineData, medicineDataLoading } = useAppSelector((state) => state.medicineData);
+  const [removing, setRemoving] = useState<DayMedication>();
+  const [deleting, setDeleting] = useState(false);
+  const now = useNow(1000);
+  const weekday = format(now, 'EEEE');
+  const today = medicineData.filter(({ day }) => day?.trim() === weekday);
+  const busy = subjectId === undefined || medicineDataLoading || deleting;
+  const isDefaultPlan = settings.defaultPlanAccounts.some((account) => account !== '' && account === email);
+
+  const load = useEffectEvent(() => {
+    if (subjectId) void dispatch(getLifePlanMedicationsForDay({ userId: subjectId, date: formatISO(new Date()) }));
+  });
+  useOnFocus(load);
+  useEffect(() => load(), [subjectId]);
+  const landed = useEffectEvent(() => captureEvent('MedicationScreen_Landed', user));
+  useEffect(() => landed(), []);
+
+  const leave = (byPhone = false) => {
+    if (screenName) dispatch(storeUpcomingEventData('Overview'));
+    if (coach && !byPhone) navigation.goBack();
+    else navigation.navigate('Life');
+  };
+  const leaveByPhone = useEffectEvent(() => {
+    if (!navigation.isFocused()) return false;
+    leave(true);
+    return true;
+  });
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => leaveByPhone());
+    return () => subscription.remove();
+  }, []);
+
+  const remove = async (dose: DayMedication) => {
+    setRemoving(undefined);
+    setDeleting(true);
+    const plan = await DeleteMedicationsData({ email, obj: [dose] });
+    if (plan) {
+      dispatch(storePlan(plan, coach));
+      load();
+    } else {
+      showAlert('Error Deleting Medication', 'Please check your network and try again.');
+    }
+    setDeleting(false);
+  };
+
+  const doseCard = (dose: DayMedication, place: number) => {
+    const [item] = dosesOf(now, [dose]);
+    if (!item) return null;
+    const Picture = pictureOf(dose.drugType);
+    const clock = clockText(dose.time, ' ');
+    const past = clock !== '' && new Date(item.time.slice(0, 19)) <= now;
+    return (
+      <View key={`${dose.drugId}${dose.time}${place}`} style={[styles.card, past ? styles.past : cardShadow]}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Change ${item.title}, ${clock}`}
+          onPress={() => navigation.navigate('AddMedications', { screenName: 'AddMedications', medicineData: dose })}
+          style={styles.dose}
+        >
+          <Picture size={52} />
+          <View style={styles.words}>
+            <CustomText desc={item.title} h5 semibold textColor={colorSchemes.black} />
+            <CustomText desc={clock} p1 regular textColor={colorSchemes.greyBlack} />
+          </View>
+        </Pressable>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Delete ${item.title}, ${clock}`}
+          onPress={() => {
+            captureEvent('Medication_Delete_Medication_clicked');
+            setRemoving(dose);
+          }}
+          style={styles.delete}
+        >
+          <Icon name="delete-outline" size={26} colour="#c2323f" />
+        </Pressable>
+      </View>
+    );
+  };
+
+  const byClock = [...today].sort((one, other) => (one.time ?? '~').slice(11, 16).localeCompare((other.time ?? '~').slice(11, 16)));
+
+  return (
+    <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
+      <ScreenHeader
+        title="Medication"
+        onBack={() => leave()}
+        right={
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Add a medicine"
+            onPress={() => {
+              captureEvent('Medication_Add_new_medication_clicked');
+              navigation.navigate('AddMedications');
+            }}
+            style={styles.add}
+          >
+            <Icon name="plus" size={26} colour={colorSchemes.white} />
+          </Pressable>
+        }
+      />
+      <ScrollView style={[styles.sheet, isDefaultPlan && styles.notOwn]} contentContainerStyle={styles.content}>
+        <View style={styles.day}>
+          <CustomText accessibilityRole="header" desc="Today" h4 bold textColor={colorSchemes.black} />
+          <CustomText desc={format(now, 'MMMM d yyyy')} p1 semibold textColor={colorSchemes.greyBlack} />
+        </View>
+        <CustomText
+          desc="Set daily reminders for future medication. Medication is self-declared as per your physician’s plan."
+          p2
+          regular
+          textColor={colorSchemes.greyBlack}
+        />
+        {busy ? <Spinner /> : byClock.map(doseCard)}
+        {!busy && today.length === 0 && <EmptyNotice text="No medication scheduled for today." />}
+      </ScrollView>
+      <PopupCard visible={removing !== undefined}>
+        <CustomText
+          desc="Are you sure you want to delete following medications ?"
+          h5
+          semibold
+          center
+          textColor={colorSchemes.black}
+        />
+        <CustomText desc={removing?.drugName} h5 regular center textColor={colorSchemes.black} />
+        <View style={styles.answers}>
+          <Button label="No" kind="outlined" onPress={() => setRemoving(undefined)} style={styles.answer} />
+          <Button label="Yes" onPress={() => (removing ? remove(removing) : undefined)} style={styles.answer} />
+        </View>
+      </PopupCard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  add: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colorSchemes.appButtonTheme,
+  },
+  sheet: { flex: 1, borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: colorSchemes.white },
+  notOwn: { opacity: 0.2 },
+  content: { gap: 14, padding: 18, paddingBottom: 48 },
+  day: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between' },
+  card: { flexDirection: 'row', alignItems: 'center', borderRadius: 18, backgroundColor: colorSchemes.white },
+  past: { opacity: 0.5, backgroundColor: colorSchemes.whiteSix },
+  dose: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14, padding: 12 },
+  words: { flex: 1, gap: 2 },
+  delete: { width: 52, height: 60, alignItems: 'center', justifyContent: 'center' },
+  answers: { flexDirection: 'row', gap: 12, alignSelf: 'stretch' },
+  answer: { flex: 1 },
+});

@@ -1,0 +1,25 @@
+import { Missing } from '@/assets/pictures/missing';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { NoticePage } from '@/components/NoticePage';
+import { colorSchemes } from '@/components/theme';
+import { authLogout } from './authLogout';
+
+/** Tells a coach or participant that the records of a person are not there. */
+export default function DataMissing() {
+  return (
+    <NoticePage
+      colour={colorSchemes.white}
+      picture={<Missing size={180} />}
+      action={<Button label="Logout" onPress={authLogout} />}
+    >
+      <CustomText
+        desc="Participant data not available"
+        h4
+        semibold
+        center
+        textColor={colorSchemes.appButtonTheme}
+      />
+    </NoticePage>
+  );
+}

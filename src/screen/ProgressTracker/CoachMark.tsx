@@ -1,0 +1,50 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useAppWindow } from '@/components/appWindow';
+import { CustomPopup } from '@/components/CustomPopup';
+import { CustomText } from '@/components/CustomText';
+import { colorSchemes } from '@/components/theme';
+
+interface CoachMarkProps {
+  /** The lower end of the bubble, in the window. */
+  bottom: number;
+  onDismiss: () => void;
+}
+
+/** Points at the rings, once in the life of an installation. */
+export function CoachMark({ bottom, onDismiss }: CoachMarkProps) {
+  const { width, height } = useAppWindow();
+  return (
+    <CustomPopup showPopup safearea handleCloseModal={onDismiss}>
+      {() => (
+        <Pressable accessibilityRole="button" accessibilityLabel="Got it" onPress={onDismiss} style={styles.dimmed}>
+          <View style={[styles.place, { bottom: height - Math.max(bottom, 90) }]}>
+            <View style={[styles.bubble, { width: width * 0.6 }]}>
+              <CustomText
+                desc="This is your progress indicator. Track it here"
+                p1
+                bold
+                center
+                textColor={colorSchemes.black}
+              />
+            </View>
+            <View style={styles.arrow} />
+          </View>
+        </Pressable>
+      )}
+    </CustomPopup>
+  );
+}
+
+const styles = StyleSheet.create({
+  dimmed: { flex: 1, backgroundColor: 'rgba(0,0,0,0.7)' },
+  place: { position: 'absolute', alignSelf: 'center', alignItems: 'center' },
+  bubble: { padding: 14, borderRadius: 14, backgroundColor: colorSchemes.white },
+  arrow: {
+    borderLeftWidth: 15,
+    borderRightWidth: 15,
+    borderTopWidth: 18,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+    borderTopColor: colorSchemes.white,
+  },
+});

@@ -1,0 +1,220 @@
+import { convertMinutesToHours, stepsToCal } from '@/domain/daySummary';
+import type { DaySummary } from '@/domain/daySummary';
+
+export type Period = 'DAILY' | 'WEEKLY' | 'MONTHLY';
+
+export interface Figure {
+  text: string;
+  caption?: string;
+  /** The colour of the rounded frame that the text stands in. */
+  pill?: string;
+  textColour?: string;
+}
+
+export interface PillarCard {
+  title: string;
+  /** The section of the end-of-day summary that the edit mark opens. */
+  section: 'Sleep' | 'Nutrition' | 'Fitness' | 'Medication' | 'SelfTest';
+  editEvent?: string;
+  colours: readonly [string, string];
+  description?: string;
+  figures: Figure[];
+  source?: string;
+}
+
+interface View {
+  daily: boolean;
+  /** Participants of one partner are measured by calories burned in place of steps. */
+  activity: boolean;
+}
+
+const NO_DATA: Figure = { text: 'No Data' };
+const NOTHING_TO_COMPARE: Figure = { text: '---' };
+
+const whole = (value: number | null | undefined) => Math.trunc(value ?? 0) || 0;
+
+function sleepCard(summary: DaySummary, daily: boolean): PillarCard {
+  const { SleepDifference, SleepPercentage } = summary;
+  const measured = (value: number, caption: string): Figure => ({
+    ...(value ? { text: String(whole(value)) } : NO_DATA),
+    caption,
+  });
+  const enough = daily
+    ? 'You slept for an adequate number of hours last night.'
+    : 'You slept for an adequate average number of hours.';
+  let description = 'Remember to update your sleep data regularly!';
+  if (SleepPercentage) {
+    description =
+      SleepDifference <= 0
+        ? enough
+        : `Increase your sleep hours by ${convertMinutesToHours(Math.abs(SleepDifference), 'full')} per night.`;
+  }
+  return {
+    title: 'Sleep',
+    section: 'Sleep',
+    editEvent: 'Progress_Tracker_Sleep_Edit_Clicked',
+    colours: ['#f0fafd', '#dbf0fb'],
+    description,
+    figures: [
+      {
+        ...(summary.AvgHoursSleptinMin
+          ? { text: String(convertMinutesToHours(summary.AvgHoursSleptinMin, 'full')) }
+          : NO_DATA),
+        caption: 'Avg. Sleep Hours',
+      },
+      measured(summary.AvgHeartRate, 'Heart Rate'),
+      measured(summary.AvgBreathingRate, 'Breathing Rate'),
+    ],
+    source: SleepPercentage ? summary.sleepSource : undefined,
+  };
+}
+
+function nutritionCard(summary: DaySummary, daily: boolean): PillarCard {
+  const { DietPercentage: percent, DietDataLength, consumedDietCal } = summary;
+  const texts: [boolean, string, string][] = [
+    [percent > 100, 'You exceeded your calorie budget yesterday.', "You've exceeded your average calorie budget."],
+    [percent > 90, "You've managed your calorie intake well yesterday!", "You've managed your average calorie intake well!"],
+    [percent !== 0, 'Did you miss any meals yesterday?', 'Did you miss any meals ?'],
+  ];
+  const found = texts.find(([holds]) => holds);
+  return {
+    title: 'Nutrition',
+    section: 'Nutrition',
+    editEvent: 'Progress_Tracker_Nutrition_Edit_Clicked',
+    colours: ['#f5efff', '#e7e0ff'],
+    description: found ? found[daily ? 1 : 2] : 'Remember to update your nutrition data regularly!',
+    figures: [
+      { text: `${summary.DietCalGoals} kcal`, caption: 'Goal' },
+      {
+        ...(consumedDietCal ? { text: `${consumedDietCal} kcal` } : NO_DATA),
+        caption: daily ? 'Actual' : 'Average',
+      },
+      DietDataLength
+        ? {
+            text: `${Math.abs(summary.CalDifference)} kcal`,
+            caption: 'Difference',
+            pill: percent < 90 ? '#FFC200' : percent <= 100 ? '#17aa71' : '#ED6A5A',
+          }
+        : NOTHING_TO_COMPARE,
+    ],
+    source: percent ? summary.calSource : undefined,
+  };
+}
+
+const reached = { steps: 'steps goal', activity: 'goal' };
+
+function fitnessDescription(percent: number, kind: keyof typeof reached, daily: boolean): string {
+  if (daily ? percent >= 100 : percent > 100) {
+    return daily
+      ? `You exceeded your ${reached[kind]} yesterday. Congratulations!`
+      : `You've exceeded your average ${reached[kind]}. Congratulations!`;
+  }
+  if (percent > 80 && percent < 100) {
+    return `You only need a few more ${kind === 'steps' ? 'steps ' : ''}to achieve your goal. Keep going!`;
+  }
+  if (percent !== 0) return 'Keep going till you reach the goal. You can do it!';
+  return kind === 'steps'
+    ? 'Remember to update your fitness data regularly!'
+    : 'Remember to sync your Google Fit/ Apple Health to capture activity data';
+}
+
+const fitness = { title: 'Fitness', section: 'Fitness', colours: ['#f2f6ff', '#e6edfe'] } as const;
+
+function stepsCard(summary: DaySummary, daily: boolean): PillarCard {
+  const { FitnessPercentage, StepsDataLength, StepsDifference } = summary;
+  return {
+    ...fitness,
+    editEvent: 'Progress_Tracker_Fitness_Edit_Clicked',
+    description: fitnessDescription(FitnessPercentage, 'steps', daily),
+    figures: [
+      { text: `${whole(summary.StepGoals)} steps`, caption: 'Goal' },
+      {
+        ...(StepsDataLength ? { text: `${whole(summary.StepsWalked)} steps` } : NO_DATA),
+        caption: daily ? 'Actual' : 'Average',
+      },
+      StepsDataLength
+        ? {
+            text: `${Math.abs(StepsDifference)} steps`,
+            caption: 'Difference',
+            pill: StepsDifference <= 0 ? 'green' : 'red',
+          }
+        : NOTHING_TO_COMPARE,
+    ],
+    source: FitnessPercentage ? summary.stepsSource : undefined,
+  };
+}
+
+function activityCard(summary: DaySummary, daily: boolean): PillarCard {
+  const percent = whole(summary.FitnessPercentageActivity);
+  const difference = whole(summary.FitnessDifferenceActivity);
+  const pill = { pill: difference > 0 ? 'green' : 'red' };
+  return {
+    ...fitness,
+    description: fitnessDescription(percent, 'activity', daily),
+    figures: [
+      { text: `${stepsToCal(whole(summary.StepGoals)) + summary.DietCalGoals} kcal`, caption: 'Goal' },
+      {
+        ...(percent > 0 ? { text: `${whole(summary.calBurnedActual)} kcal` } : NO_DATA),
+        caption: daily ? 'Actual' : 'Average',
+      },
+      percent
+        ? { text: `${difference} kcal`, caption: 'Difference', ...(difference !== 0 && pill) }
+        : NOTHING_TO_COMPARE,
+    ],
+    source: percent ? summary.calBurnedSource : undefined,
+  };
+}
+
+function marksCard(count: number, percent: number): Pick<PillarCard, 'figures' | 'source'> {
+  return count
+    ? { figures: [{ text: `${whole(percent)}%`, caption: 'Achieved' }], source: 'Manual' }
+    : { figures: [NO_DATA] };
+}
+
+/** The three cards as wide as the screen. */
+export function wideCards(summary: DaySummary, { daily, activity }: View): PillarCard[] {
+  return [
+    sleepCard(summary, daily),
+    nutritionCard(summary, daily),
+    activity ? activityCard(summary, daily) : stepsCard(summary, daily),
+  ];
+}
+
+export function medicationCard(summary: DaySummary): PillarCard {
+  return {
+    title: 'Medication \n Adherence',
+    section: 'Medication',
+    editEvent: 'Progress_Tracker_Medication_Edit_Clicked',
+    colours: ['#fff2bf', '#ffe880'],
+    ...marksCard(summary.MedicationLength, summary.MedicationPercentage),
+  };
+}
+
+/** Self-tests, or the calorie deficit for those who are measured by activity. */
+export function lastCard(summary: DaySummary, activity: boolean): PillarCard {
+  const look = { section: 'SelfTest', colours: ['#fff5ef', '#fde6d9'] } as const;
+  if (activity) {
+    const deficit = getCalorieDeficitDetails(summary);
+    return {
+      ...look,
+      title: 'Calorie Deficit',
+      description: 'Negative calorie deficit helps with weight loss',
+      figures: [{ text: deficit.text, pill: deficit.backgroundColor, textColour: deficit.textColor }],
+    };
+  }
+  return {
+    ...look,
+    title: 'Self-Awareness',
+    editEvent: 'Progress_Tracker_SelfAwareness_Edit_Clicked',
+    ...marksCard(summary.SelfTestLength, summary.SelfTestPercentage),
+  };
+}
+
+/** Calories eaten less calories burned, and the colours that tell whether that helps. */
+export function getCalorieDeficitDetails(summary: Pick<DaySummary, 'consumedDietCal' | 'calBurnedActual'>) {
+  const deficit = whole(summary.consumedDietCal) - whole(summary.calBurnedActual);
+  if (deficit === 0) return { text: '0 kcal', textColor: '#0d0d0d', backgroundColor: '#EDEDED' };
+  return deficit > 0
+    ? { text: `+${deficit} kcal`, textColor: '#FF0000', backgroundColor: '#FFDCDC' }
+    : { text: `${deficit} kcal`, textColor: '#00943B', backgroundColor: '#EBFFF3' };
+}

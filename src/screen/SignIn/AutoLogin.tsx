@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { LogoHeader } from '@/components/LogoHeader';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes, themeColour } from '@/components/theme';
+import { sendLog } from '@/services/errorLog';
+import { store, useAppDispatch, useAppSelector } from '@/store';
+import {
+  decryptPayloadToLogin,
+  emailLogin,
+  getProfileDetails,
+  storeDynamicLinkPayload,
+  storeSourceCode,
+} from '@/store/actions';
+import { isIndigoEdition } from '@/store/selectors';
+import { askTwice } from './askTwice';
+import { clearAppData } from './clearAppData';
+
+const PATIENCE = 5000;
+
+/** The e-mail address whose account the payload of a link opens, or nothing when it opens none. */
+async function accountOf(payload: string): Promise<string | undefined> {
+  if (!payload) return undefined;
+  try {
+    const reply = await decryptPayloadToLogin({ payload });
+    if (reply?.status !== 200) return undefined;
+    const body = (await reply.json()) as { email?: string } | null;
+    return body?.email?.toLowerCase() || undefined;
+  } catch (error) {
+    sendLog('get validate Api Error', { error: error instanceof Error ? error.message : '' });
+    return undefined;
+  }
+}
+
+/** Signs in the person whose link opened the app; the shell then shows the next screen. */
+export default function AutoLogin() {
+  const dispatch = useAppDispatch();
+  const indigo = useAppSelector(isIndigoEdition);
+  const [payload] = useState(() => store.getState().product.dynamicLinkPayload);
+
+  useEffect(() => {
+    const signIn = async () => {
+      const email = await askTwice(() => accountOf(payload), PATIENCE);
+      if (email) {
+        await dispatch(emailLogin({ email }));
+        void dispatch(getProfileDetails(email));
+        await clearAppData();
+      } else {
+        dispatch(storeSourceCode(''));
+      }
+      dispatch(storeDynamicLinkPayload(''));
+    };
+    void signIn();
+  }, [dispatch, payload]);
+
+  return (
+    <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
+      <LogoHeader hideBack backHandler={() => undefined} />
+      <View style={styles.middle}>
+        <Spinner colour={colorSchemes.white} />
+        <CustomText
+          desc="Just a moment, we're loading your data. Thanks!"
+          h4
+          regular
+          center
+          textColor={colorSchemes.white}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 28, paddingHorizontal: 48 },
+});

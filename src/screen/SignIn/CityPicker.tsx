@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { ListRow } from '@/components/ListRow';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { searchCities } from '@/domain/citySearch';
+import type { CityRecord } from '@/services/records';
+
+interface CityPickerProps {
+  /** Stands in the search box at first. */
+  chosenCity: string;
+  /** What is listed until the person searches. */
+  suggestions: CityRecord[];
+  cities: CityRecord[];
+  onSearch: () => void;
+  onChoose: (city: CityRecord) => void;
+  onUsePosition: () => void;
+}
+
+/** Rows that are drawn at first, and more each time their end comes near. */
+const PORTION = 30;
+const NEAR = 400;
+
+/** Part of the app's first page, which has no room for the large list component. */
+export function CityPicker({
+  chosenCity,
+  suggestions,
+  cities,
+  onSearch,
+  onChoose,
+  onUsePosition,
+}: CityPickerProps) {
+  const [text, setText] = useState(chosenCity);
+  const [searches, setSearches] = useState(false);
+  const [rows, setRows] = useState(PORTION);
+  const found = searches && text !== '' ? searchCities(cities, text) : suggestions;
+
+  const search = (typed: string) => {
+    setText(typed);
+    setSearches(true);
+    setRows(PORTION);
+    onSearch();
+  };
+
+  const drawMore = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const below = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    if (below < NEAR && rows < found.length) setRows(rows + PORTION);
+  };
+
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={50}
+      onScroll={drawMore}
+      contentContainerStyle={styles.content}
+    >
+      <TextField
+        label="Your city"
+        placeholder="Enter your City or State"
+        value={text}
+        onChangeText={search}
+        autoCapitalize="none"
+        autoCorrect={false}
+        right={
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Use my position"
+            onPress={onUsePosition}
+            style={styles.position}
+          >
+            <Icon name="crosshairs-gps" colour={colorSchemes.appThemeblue} />
+          </Pressable>
+        }
+      />
+      {found.slice(0, rows).map((city) => (
+        <ListRow
+          key={city.id + city.cityName}
+          left={<Icon name="map-marker-outline" colour={colorSchemes.appThemeblue} />}
+          title={city.cityName}
+          detail={`${city.state}, ${city.country}`}
+          onPress={() => onChoose(city)}
+        />
+      ))}
+      {found.length === 0 && (
+        <CustomText
+          desc="No city of that name. Check the spelling, or choose the nearest larger city."
+          p1
+          regular
+          center
+          textColor={colorSchemes.greyBlack}
+          style={styles.nothing}
+        />
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 24, paddingTop: 28, paddingBottom: 16 },
+  position: { width: 44, height: 48, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
+  nothing: { padding: 24 },
+});

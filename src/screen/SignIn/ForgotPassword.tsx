@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import { Button } from '@/components/Button';
+import { FormPage } from '@/components/FormPage';
+import { TextField } from '@/components/TextField';
+import { emailProblem } from '@/domain/signInChecks';
+import { useAppNavigation } from '@/navigation/catalogue';
+import { captureEvent } from '@/services/analytics';
+import { showFailure } from '@/services/connectionAlert';
+import { logErrorToConsole } from '@/services/errorLog';
+import { requestResetCode } from './passwordResetCode';
+
+const refusals: Record<number, string | undefined> = {
+  404: 'Please provide your registered email id',
+  508: 'You are registered as a Google authenticated user. Please use Google\'s "Forgot Password" feature',
+};
+
+/** Has a code sent to the registered address of a person who forgot the password. */
+export default function ForgotPassword() {
+  const navigation = useAppNavigation();
+  const [email, setEmail] = useState('');
+  const [problem, setProblem] = useState('');
+  const problemOf = (text: string) => emailProblem(text, 'Invalid Email address');
+
+  useEffect(() => {
+    captureEvent('Forgot_Password_screen_landed');
+  }, []);
+
+  const sendCode = async () => {
+    const found = problemOf(email);
+    setProblem(found);
+    if (found) return;
+    try {
+      const { status } = await requestResetCode(email);
+      if (status === 200) {
+        navigation.navigate('NewPassword', { email });
+        setEmail('');
+        return;
+      }
+      const refusal = refusals[status];
+      if (!refusal) throw new Error(`GENERATEOTP answered ${status}`);
+      setProblem(refusal);
+    } catch (error) {
+      logErrorToConsole(error, { id: email || null, screenName: 'ForgotPassword', functionClass: 'sendOtp' });
+      showFailure(error);
+    }
+  };
+
+  return (
+    <FormPage
+      title="Forgot Password"
+      subtitle="An OTP will be sent to your registered Email ID."
+      onBack={navigation.goBack}
+    >
+      <TextField
+        label="Registered Email ID"
+        placeholder="Enter Registered Email ID"
+        value={email}
+        onChangeText={(text) => {
+          setEmail(text);
+          setProblem(problemOf(text));
+        }}
+        error={problem}
+        keyboard="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="email"
+        textContentType="emailAddress"
+      />
+      <Button label="Send OTP" onPress={sendCode} />
+    </FormPage>
+  );
+}

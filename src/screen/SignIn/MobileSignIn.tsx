@@ -1,0 +1,164 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { useSingleRun } from '@/components/singleRun';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { codeProblem, mobileDigits, mobileNumberProblem } from '@/domain/signInChecks';
+import { platformKind } from '@/platform/device';
+import { captureEvent } from '@/services/analytics';
+import { showFailure } from '@/services/connectionAlert';
+import { getfirebaseToken } from '@/services/device';
+import { EndpointTable } from '@/services/endpoints';
+import { logErrorToConsole } from '@/services/errorLog';
+import { handleInvalidResponses } from '@/services/replies';
+import { postApiData } from '@/services/requests';
+import { useAppDispatch } from '@/store';
+import { emailLogin, getProfileDetails } from '@/store/actions';
+import { clearAppData } from './clearAppData';
+
+const INACTIVE = '#cccccc';
+
+/** What both the request for a code and its check say about the phone. */
+async function phoneRecord(number: string) {
+  return { mobileNumber: `91${number}`, deviceType: platformKind(), deviceToken: await getfirebaseToken() };
+}
+
+/** Signs in with a mobile number and the code that is sent to it. */
+export function MobileSignIn() {
+  const dispatch = useAppDispatch();
+  const [number, setNumber] = useState('');
+  const [code, setCode] = useState('');
+  const [asksForCode, setAsksForCode] = useState(false);
+  const [problem, setProblem] = useState('');
+  const numberIsValid = mobileNumberProblem(number) === '';
+
+  const fail = (error: unknown, functionClass: string, otherwise?: string) => {
+    logErrorToConsole(error, { id: number, screenName: 'Auth', functionClass });
+    showFailure(error, otherwise);
+  };
+
+  const typeNumber = (text: string) => {
+    const digits = mobileDigits(text);
+    if (digits === undefined) return;
+    setNumber(digits);
+    if (digits.length === 10) setProblem(mobileNumberProblem(digits));
+  };
+
+  const [requestCode, requesting] = useSingleRun(async () => {
+    const found = mobileNumberProblem(number);
+    setProblem(found);
+    if (found) return;
+    try {
+      const reply = await postApiData(
+        EndpointTable.GENERATEOTPMobile,
+        await phoneRecord(number),
+        true,
+        'application/json',
+      );
+      if (reply.status === 200) await reply.json();
+      else await handleInvalidResponses(reply);
+      setAsksForCode(reply.status === 200);
+    } catch (error) {
+      fail(error, 'generateMobileOTP');
+    }
+  });
+
+  const [signIn, signingIn] = useSingleRun(async () => {
+    const found = codeProblem(code);
+    setProblem(found);
+    if (found) return;
+    try {
+      const record = { ...(await phoneRecord(number)), otp: code };
+      const reply = await postApiData(EndpointTable.VALIDATEOTPMobile, record, true, 'application/json');
+      const answer = (await reply.json()) as { data?: { email?: string } | null } | null;
+      const email = answer?.data?.email?.toLowerCase();
+      if (reply.status !== 200 || !email) throw new Error('Invalid OTP');
+      captureEvent('Auth_Login_Button_Clicked');
+      await dispatch(emailLogin({ email }));
+      void dispatch(getProfileDetails(email));
+      await clearAppData();
+    } catch (error) {
+      fail(error, 'loginwithMobile', 'Invalid OTP');
+    }
+  });
+
+  const changeNumber = () => {
+    setAsksForCode(false);
+    setCode('');
+    setProblem('');
+  };
+
+  if (!asksForCode) {
+    return (
+      <View style={styles.form}>
+        <CustomText
+          desc="Enter your mobile number. We will send you a code by text message."
+          p1
+          regular
+          textColor={colorSchemes.greyBlack}
+        />
+        <TextField
+          key="number"
+          label="Phone Number"
+          placeholder="Enter Mobile Number"
+          prefix="+91"
+          value={number}
+          onChangeText={typeNumber}
+          error={problem}
+          keyboard="number-pad"
+          autoComplete="tel-national"
+          textContentType="telephoneNumber"
+          onSubmitEditing={requestCode}
+        />
+        <Button
+          label="Request OTP"
+          colour={numberIsValid ? undefined : INACTIVE}
+          busy={requesting}
+          onPress={requestCode}
+        />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.form}>
+      <View style={styles.sentTo}>
+        <CustomText
+          desc={`We sent a 6-digit code to +91 ${number.slice(0, 5)} ${number.slice(5)}.`}
+          p1
+          regular
+          textColor={colorSchemes.greyBlack}
+        />
+        <Pressable accessibilityRole="button" onPress={changeNumber} style={styles.link}>
+          <CustomText desc="Change number" p1 semibold textColor={colorSchemes.appThemeblue} />
+        </Pressable>
+      </View>
+      <TextField
+        key="code"
+        label="Enter OTP"
+        placeholder="Enter OTP"
+        value={code}
+        onChangeText={setCode}
+        error={problem}
+        keyboard="number-pad"
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        autoFocus
+        onSubmitEditing={signIn}
+      />
+      <Button label="Submit OTP" busy={signingIn} onPress={signIn} />
+      <View style={styles.resend}>
+        <CustomText desc="Didn't receive OTP? " p1 regular textColor={colorSchemes.greyBlack} />
+        <Button label="Resend" kind="link" onPress={requestCode} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 18 },
+  sentTo: { gap: 4 },
+  link: { alignSelf: 'flex-start', minHeight: 36, justifyContent: 'center' },
+  resend: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end' },
+});

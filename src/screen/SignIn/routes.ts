@@ -1,0 +1,27 @@
+import type { Catalogue } from '@/navigation/catalogue';
+
+declare module '@/navigation/catalogue' {
+  interface Routes {
+    Auth: undefined;
+    /** "dashboard" brings the person back there once the city is known. */
+    searchlocation: { screenName?: string } | undefined;
+    AutoLogin: undefined;
+    Register: undefined;
+    ValidateUser: { email: string; corporate: boolean };
+    ForgotPassword: undefined;
+    NewPassword: { email: string };
+    /** "notregistered" leads on to registration, any other status to sign-in. */
+    Status: { data: string; buttonText: string; status: string };
+  }
+}
+
+export const signInRoutes: Catalogue = {
+  Auth: () => import('./Auth'),
+  searchlocation: () => import('./SearchLocation'),
+  AutoLogin: () => import('./AutoLogin'),
+  Register: () => import('./Register'),
+  ValidateUser: () => import('./ValidateUser'),
+  ForgotPassword: () => import('./ForgotPassword'),
+  NewPassword: () => import('./NewPassword'),
+  Status: () => import('./Status'),
+};

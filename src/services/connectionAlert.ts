@@ -1,0 +1,21 @@
+import { SOMETHING_WENT_WRONG } from './failureTexts';
+import { showAlert } from './notices';
+import { NETWORK_FAILED } from './requests';
+
+export { SOMETHING_WENT_WRONG };
+
+/** Says that the phone could not reach the server. */
+export function showConnectionAlert() {
+  showAlert(
+    'Connection failed',
+    'Oops! No internet connection.  Please check mobile data/wifi or try again later. ',
+    [{ text: 'OK' }],
+    { cancelable: false },
+  );
+}
+
+/** Tells the person why a request failed: the connection, or else the given text. */
+export function showFailure(error: unknown, otherwise: string = SOMETHING_WENT_WRONG) {
+  if (error instanceof Error && error.message === NETWORK_FAILED) showConnectionAlert();
+  else showAlert(otherwise);
+}

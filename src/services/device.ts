@@ -1,0 +1,18 @@
+import { countryOf } from '@/domain/cities';
+import { timeZone } from '@/platform/device';
+import { push } from '@/platform/push';
+
+/** The push service's token of this phone, or an empty text. */
+export async function getfirebaseToken(): Promise<string> {
+  try {
+    return (await push.token()) || '';
+  } catch {
+    console.debug('The push service gives no token');
+    return '';
+  }
+}
+
+export const getUserTimezone = timeZone;
+
+/** The country that the phone's time zone lies in, or "Unknown". */
+export const getUserCountry = () => countryOf(timeZone());

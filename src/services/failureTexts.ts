@@ -1,0 +1,1 @@
+export const SOMETHING_WENT_WRONG = 'Oops, something went wrong. Please try again. ';

@@ -1,0 +1,96 @@
+/** Records come from outside: every field may be missing. */
+export interface Profile {
+  id?: string;
+  email?: string;
+  /** "user" for a participant, else one of the coach roles. */
+  role?: string | null;
+  firstName?: string | null;
+  middleName?: string | null;
+  lastName?: string | null;
+  mobile?: string | number | null;
+  alternateMobile?: string | number | null;
+  gender?: string | null;
+  age?: number | null;
+  /** "DD-MM-YYYY" */
+  dob?: string | null;
+  profilePictureURL?: string | null;
+  partnerShortCode?: string | null;
+  source?: string | null;
+  ruvexUser?: boolean;
+  unreadCount?: number;
+  userStatus?: string | null;
+  fitness?: {
+    heightInCentimetersScale?: number | null;
+    weightInKilogramScale?: number | null;
+    waist?: number | null;
+  } | null;
+  participantCarePerson?: {
+    carePersonEmail?: string | null;
+    mobile?: string | number | null;
+    participantRelationship?: string | null;
+  } | null;
+  corporateDomain?: { coBranding?: boolean; storeUrl?: string; bannerImage?: string } | null;
+  subscriptionPlans?: { isActive?: boolean; programCode?: string }[] | null;
+  clinicInfo?: { clinicId?: string } | null;
+  patientUuid?: string | null;
+  partnerSystemPrimaryId?: string | null;
+  partnerClinicId?: string | null;
+}
+
+/** The person who is signed in, as the phone keeps it. It never holds a credential. */
+export interface SignedInUser {
+  email?: string;
+  name?: string;
+  photo?: string;
+  loginType?: 'google' | 'apple' | 'email';
+  /** The push service's token of this phone. */
+  fcmToken?: string;
+  /** "restore" for an account that waits to be restored. */
+  accountType?: string;
+}
+
+export interface DeviceTokenRecord {
+  email: string;
+  fcmToken: string;
+  deviceType: string;
+  version: number;
+  ipAddress: string;
+  city: string;
+  state: string;
+  nfcSupported: boolean;
+}
+
+export interface CityRecord {
+  id: string;
+  cityName: string;
+  country: string;
+  state: string;
+  isoCode: string;
+  active: boolean;
+  createdBy: string | null;
+}
+
+/** One source that participants come through: the maker itself, an employer, an insurer, a clinic chain. */
+export interface PartnerSource {
+  name: string;
+  key: string;
+  selected: boolean;
+  visible: boolean;
+  programCode: string | null;
+  hasPayLoadinDeepLink: boolean;
+  cobrandingLogoURL: string;
+  splitSourceBy: string;
+  partnerShortCode: string;
+  clinicsAssigned: boolean;
+  regionConfig?: Record<string, unknown>;
+}
+
+export interface CareTeamMember {
+  name?: string;
+  user_image?: string | null;
+  specialization?: string;
+  role?: string;
+  communicationTypes?: string[] | null;
+  threadId?: string;
+  receiverId?: string;
+}

@@ -1,0 +1,60 @@
+/** Links a participant to an account at the maker of the glucose reader, or unlinks it. */
+export interface ReaderLinkRecord {
+  serverAuthCode: string;
+  source: 'LinkBluCon';
+  userId: string;
+  active: 0 | 1;
+  accessToken: string;
+  clientEmail: string;
+  scope: string;
+}
+
+export interface SensorReading {
+  participantId: string;
+  testType: 'Random';
+  rawValue: number;
+  remark: string;
+  unit: string;
+  date: string;
+  source: 'nfc';
+  processed: 0;
+  createdAt: string;
+}
+
+/** What a glucose sensor held when it was read. */
+export interface SensorReadingBatch {
+  currentBloodGlucosevalue: number;
+  history: SensorReading[];
+}
+
+export type DeviceType = 'SMARTSCALE' | 'TOLVIX';
+
+export interface ConnectedDevice {
+  userId: string;
+  deviceId: string;
+  deviceType: DeviceType;
+  deviceName: string;
+  /** When a glucose sensor began, as ISO 8601 text. */
+  deviceActivationDate?: string;
+}
+
+export interface SmartScaleMeasurement {
+  participantId: string;
+  weightInKg: number;
+  /** Ohms. */
+  impedance: number;
+}
+
+/** A body composition worked out by the bridge scale itself. */
+export interface QuenbyScaleRecord {
+  participantId: string;
+  deviceName: string;
+  weightInKg: number;
+  [figure: string]: string | number | null;
+}
+
+/** The sources of one kind of figure, in the order in which they count. */
+export interface DevicePriorityEntry {
+  _id?: string;
+  deviceList?: { name?: string; sequence?: number }[] | null;
+}

@@ -1,0 +1,20 @@
+/** What the API sends and takes, shared by the app and the local server. */
+export type * from '@/domain/records/lifePlan';
+export type * from '@/domain/records/medication';
+export type * from '@/domain/records/progress';
+export type * from './account';
+export type * from './assessments';
+export type * from './broadcasts';
+export type * from './dashboard';
+export type * from './devices';
+export type * from './documents';
+export type * from './exercises';
+export type * from './food';
+export type * from './healthReadings';
+export type * from './legalDocument';
+export type * from './media';
+export type * from './medicationChange';
+export type * from './partnerEnquiry';
+export type * from './periods';
+export type * from './plans';
+export type * from './sessions';

@@ -1,0 +1,13 @@
+import { SOMETHING_WENT_WRONG } from './failureTexts';
+import { showToast } from './notices';
+
+interface Refusal {
+  status?: number;
+  text?: () => Promise<string>;
+}
+
+/** Shows why the server refused: its own words, or the status. */
+export async function handleInvalidResponses(reply: Refusal): Promise<void> {
+  const text = (await reply.text?.().catch(() => '')) ?? '';
+  showToast(text || `${SOMETHING_WENT_WRONG}${reply.status ?? ''}`);
+}

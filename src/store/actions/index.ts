@@ -1,0 +1,31 @@
+/** Every action of the app, by topic. */
+export * from './account';
+export * from './assessments';
+export * from './broadcasts';
+export { getHealthCoachDetails, getNavigatorData } from './careTeam';
+export * from './devices';
+export * from './exercises';
+export * from './food';
+export * from './healthPlatform';
+export * from './medications';
+export * from './periods';
+export * from './plans';
+export * from './profile';
+export * from './progress';
+export type { NoReply, Outcome } from './sending';
+export * from './sessions';
+export * from './stored';
+export {
+  getChallengeDetailsFailure,
+  getChallengeDetailsStart,
+  getChallengeDetailsSuccess,
+  getLeaderBoardDetailsFailure,
+  getLeaderBoardDetailsStart,
+  getLeaderBoardDetailsSuccess,
+  getQuizDetailsFailure,
+  getQuizDetailsStart,
+  getQuizDetailsSuccess,
+  getRegisterFormDropdownFailure,
+  getRegisterFormDropdownStart,
+  getRegisterFormDropdownSuccess,
+} from '../slices/challenges';

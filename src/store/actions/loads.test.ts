@@ -1,0 +1,238 @@
+import { clearNotices, currentNotices } from '@/services/notices';
+import { sendLog } from '@/services/errorLog';
+import { store } from '..';
+import {
+  AddMedicationsData,
+  autoSubscribetoKZTProgram,
+  DeleteMedicationsData,
+  fetchExerciseList,
+  getBluconAuthentication,
+  getCommunityEventsData,
+  getDailyPentagon,
+  getDailyProgressTrackerData,
+  getDevicePriorityList,
+  getEODData,
+  getLabReportData,
+  getLifePlanMedicationsForDay,
+  getNavigatorData,
+  getProfileDetails,
+  getVideoLibraryData,
+  PlanDetailPeludrix,
+  sendReportsToParticipant,
+} from '.';
+import {
+  addProfileDetails,
+  setCommunityEventsData,
+  setLabReportData,
+  setVideoLibraryData,
+  storeSourceCode,
+} from './stored';
+
+jest.mock('@/services/errorLog', () => ({ sendLog: jest.fn(), logErrorToConsole: jest.fn() }));
+
+const fetched = jest.spyOn(global, 'fetch');
+
+const reply = (status: number, body: unknown = '') =>
+  new Response(typeof body === 'string' ? body : JSON.stringify(body), { status });
+
+/** Answers the next requests one after the other; a missing reply stands for a lost connection. */
+function answer(...replies: (Response | undefined)[]) {
+  for (const next of replies) {
+    if (next) fetched.mockResolvedValueOnce(next);
+    else fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  }
+}
+
+const toasts = () => currentNotices().map((notice) => (notice.kind === 'toast' ? notice.text : notice.title));
+const productState = () => store.getState().product;
+
+beforeEach(() => {
+  fetched.mockReset().mockRejectedValue(new Error('not expected'));
+  jest.mocked(sendLog).mockClear();
+  clearNotices();
+});
+
+describe('what was stored stays when a load', () => {
+  beforeEach(() => {
+    store.dispatch(addProfileDetails({ id: 'asha' }));
+    store.dispatch(setLabReportData([{ id: 'old' }]));
+    store.dispatch(setCommunityEventsData([{ name: 'old' }]));
+    store.dispatch(setVideoLibraryData([{ name: 'old' }]));
+  });
+
+  test.each([
+    ['is refused', () => reply(500, { message: 'down' })],
+    ['gets no reply', () => undefined],
+    ['gets an unreadable body', () => reply(200, '<html>')],
+  ])('%s', async (_, next) => {
+    answer(next(), next(), next(), next(), next());
+    const loads = [
+      getProfileDetails('asha@tavo.example'),
+      getLabReportData('asha'),
+      getCommunityEventsData(),
+      getVideoLibraryData(),
+      getNavigatorData('asha'),
+    ];
+    for (const load of loads) await store.dispatch(load);
+
+    expect(productState()).toMatchObject({
+      profileDetails: { id: 'asha' },
+      labReportData: [{ id: 'old' }],
+      communityEventData: [{ name: 'old' }],
+      healthCoachDetails: [],
+    });
+    expect(store.getState().videoLibrary.videoLibraryData).toEqual([{ name: 'old' }]);
+    expect(jest.mocked(sendLog).mock.calls.map(([title]) => title)).toEqual([
+      'get profile Api Error',
+      'get reports data Api Error',
+      'get community events Api Error',
+      expect.stringMatching(/^fitness (library )?api Error$/),
+    ]);
+  });
+});
+
+test("a library counts by the status in its body, which may be text", async () => {
+  answer(reply(200, { status: '200', data: [{ name: 'new' }] }), reply(200, { status: '500', message: 'closed' }));
+  await store.dispatch(getVideoLibraryData());
+  await store.dispatch(getVideoLibraryData());
+  expect(store.getState().videoLibrary.videoLibraryData).toEqual([{ name: 'new' }]);
+  expect(sendLog).toHaveBeenCalledWith('fitness api Error', { error: 'closed' });
+});
+
+test("a profile of the indigo edition brings its source; others don't touch it", async () => {
+  store.dispatch(storeSourceCode('GH'));
+  answer(reply(200, { id: 'asha' }), reply(200, { id: 'asha', ruvexUser: true }));
+  await store.dispatch(getProfileDetails('asha@tavo.example'));
+  expect(productState().source).toBe('GH');
+  await store.dispatch(getProfileDetails('asha@tavo.example'));
+  expect(productState().source).toBe('RUVEX');
+});
+
+describe("a day's medicines", () => {
+  const day = (date: string) => getLifePlanMedicationsForDay({ userId: 'asha', date: `${date}T09:00:00+05:30` });
+  const medicines = () => store.getState().medicineData;
+
+  test('stay when the same day can not be loaded again, and go when another day can not', async () => {
+    answer(reply(200, [{ drugName: 'Metformin' }]), undefined, reply(404, 'No such plan'));
+    await store.dispatch(day('2024-05-01'));
+    await store.dispatch(day('2024-05-01'));
+    expect(medicines()).toEqual({ medicineData: [{ drugName: 'Metformin' }], medicineDataLoading: false });
+    await store.dispatch(day('2024-05-02'));
+    expect(medicines()).toEqual({ medicineData: [], medicineDataLoading: false });
+    expect(toasts()).toEqual(['No such plan']);
+  });
+
+  test('are those of the day asked for last, whichever reply comes last', async () => {
+    let answerFirst: (reply: Response) => void = () => undefined;
+    fetched.mockReturnValueOnce(new Promise((resolve) => (answerFirst = resolve)));
+    const first = store.dispatch(day('2024-05-03'));
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    answer(reply(200, [{ drugName: 'Insulin' }]));
+    await store.dispatch(day('2024-05-04'));
+    answerFirst(reply(200, [{ drugName: 'Metformin' }]));
+    await Promise.race([first, new Promise((resolve) => setTimeout(resolve, 20))]);
+    expect(medicines()).toEqual({ medicineData: [{ drugName: 'Insulin' }], medicineDataLoading: false });
+  });
+});
+
+describe('a change of medicines', () => {
+  const plan = { id: 'plan' };
+  const add = () => AddMedicationsData({ email: 'asha@tavo.example', medication: [] });
+  const remove = () => DeleteMedicationsData({ email: 'asha@tavo.example', obj: [] });
+
+  test.each([
+    ['brings the new plan', add, [reply(200), reply(200, plan)], { data: plan, status: 200 }],
+    ['brings it also when the medicine was there', add, [reply(406), reply(200, plan)], { data: plan, status: 406 }],
+    ['brings nothing when refused', add, [reply(500)], undefined],
+    ['brings nothing without a reply', add, [undefined], undefined],
+    ['hands back the bare plan after a removal', remove, [reply(200), reply(200, plan)], plan],
+    ['brings nothing when the new plan can not be read', remove, [reply(200), reply(503, plan)], undefined],
+  ])('%s', async (_, send, replies, expected) => {
+    answer(...replies);
+    expect(await send()).toEqual(expected);
+    expect(fetched).toHaveBeenCalledTimes(replies.length);
+  });
+});
+
+describe('figures of a period', () => {
+  const goals = { DietGoalCal: 1800, FitnessGoal: 8000, WeightGoal: 60 };
+  const question = { email: 'asha@tavo.example', goals, date: new Date(2024, 2, 10, 15) };
+
+  test('are asked for from midnight to midnight of the day itself', async () => {
+    answer(reply(200, {}));
+    expect((await getDailyPentagon(question)).error).toBeUndefined();
+    const [start, end] = String(fetched.mock.lastCall?.[0]).split('/').slice(-2).map(Number);
+    expect([start, end]).toEqual([new Date(2024, 2, 10).getTime(), new Date(2024, 2, 11).getTime() - 1]);
+  });
+
+  test.each([
+    ['a refusal', () => reply(500, { steps: [{ time: 1, stepsTaken: 500 }] })],
+    ['a lost connection', () => undefined],
+  ])('%s is never taken for an idle day', async (_, next) => {
+    answer(next(), next(), next());
+    await expect(getDailyProgressTrackerData(question)).rejects.toThrow();
+    expect(await getEODData(question)).toBeUndefined();
+    expect((await getDailyPentagon(question)).error).toBeTruthy();
+    expect(sendLog).toHaveBeenCalledTimes(3);
+  });
+});
+
+test('a refused report is shown and handed back', async () => {
+  answer(reply(400, 'No data in this period'));
+  const wish = { participantId: 'asha', reportOf: ['ALL' as const], toSend: 'a@tavo.example' };
+  const sent = store.dispatch(sendReportsToParticipant({ ...wish, startDate: '2024-05-01', endDate: new Date(0) }));
+  expect((await sent).status).toBe(400);
+  expect(toasts()).toEqual(['No data in this period']);
+  expect(JSON.parse(String(fetched.mock.lastCall?.[1]?.body))).toMatchObject({
+    createdBy: 'asha',
+    reportFormat: 'EXCEL',
+    startDate: '2024-05-01T00:00:00.000Z',
+  });
+});
+
+test.each([
+  ['the link was kept', [reply(200, { access_token: 't' }), reply(200)], undefined],
+  ['the link was refused', [reply(200, { access_token: 't' }), reply(500)], expect.any(String)],
+  ['the maker gave no token', [reply(200, { access_token: '' })], expect.any(String)],
+  ['the maker refused', [reply(401, { message: 'Wrong password' })], 'Wrong password'],
+  ['the maker did not answer', [undefined], expect.any(String)],
+])('linking a glucose reader tells when %s', async (_, replies, message) => {
+  answer(...replies);
+  const account = { email: 'asha@tavo.example', loginemail: 'a@reader.example', password: 'secret', userId: 'asha' };
+  expect((await getBluconAuthentication(account)).message).toEqual(message);
+  expect(String(fetched.mock.calls[0]?.[0])).not.toContain('secret');
+});
+
+test.each([404, 200])("a day's exercises with status %s", async (status) => {
+  answer(reply(status, status === 200 ? { scheduleDay: 'Monday' } : ''));
+  const day = { email: 'asha@tavo.example', participantId: 'asha', exerciseDate: '06-05-2024', day: 'Monday' };
+  const routine = await store.dispatch(fetchExerciseList(day));
+  const failure = 'Oops! Something went wrong. Status: 404. Please try again later.';
+  expect(routine).toEqual(status === 200 ? { scheduleDay: 'Monday' } : undefined);
+  expect(productState().exerciseList).toEqual({
+    loading: false,
+    error: status === 200 ? null : failure,
+    data: routine ?? {},
+  });
+  expect(toasts()).toEqual(status === 200 ? [] : [failure]);
+});
+
+test('the first plan is stored and opened with its picture', async () => {
+  const navigate = jest.fn();
+  answer(reply(200, [{ id: 'one', imageUrl: 'one.png' }, { id: 'two' }]), reply(404));
+  const open = () => store.dispatch(PlanDetailPeludrix({ planId: '1', userId: 'asha' }, { navigation: { navigate } }));
+  open();
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  open();
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(productState().selectedSubscriptionPlan).toMatchObject({ id: 'one' });
+  expect(navigate.mock.calls).toEqual([['PlanDetail', { selecetedCategory: '', iconType: 'one.png', blocker: '' }]]);
+});
+
+test('two requests tell a refusal from a lost connection by failing', async () => {
+  answer(reply(500), reply(500), undefined, undefined);
+  expect(await autoSubscribetoKZTProgram('asha', 'KZT-DM1')).toEqual({});
+  expect(await getDevicePriorityList('asha')).toEqual({});
+  await expect(autoSubscribetoKZTProgram('asha', 'KZT-DM1')).rejects.toThrow();
+  await expect(getDevicePriorityList('asha')).rejects.toThrow();
+});

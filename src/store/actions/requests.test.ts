@@ -1,0 +1,197 @@
+import { settings } from '@/platform/settings';
+import * as actions from '.';
+
+const address = {
+  userId: 'asha',
+  address: '1 Beach Road',
+  pincode: '600001',
+  phoneNo: '9000000200',
+  alternatePhoneNo: '',
+  billingAddress: false,
+};
+const nominee = {
+  officialEmailId: 'asha@tavo.example',
+  relationship: 'Mother',
+  nomineeName: 'Leela',
+  nomineeEmailId: 'leela@tavo.example',
+  nomineeMobile: '9000000300',
+};
+const move = { slotId: '7', startTime: '10:00', endTime: '10:30', day: 'Monday', date: '2024-05-06', meetLink: null };
+const scale = { participantId: 'asha', weightInKg: 62.5, impedance: 500 };
+const dayLog = { participantId: 'asha', selectedDate: '2024-05-06' };
+const email = 'asha+home@tavo.example';
+const period = { startTime: 1714933800000, endTime: 1715020199999 };
+
+const cases: [() => Promise<unknown>, string, string, unknown?][] = [
+  [
+    () => actions.generateOTPforRegister({ email }),
+    'GET',
+    'register_v2/v4/generateOtp?email=asha%2Bhome%40tavo.example',
+  ],
+  [() => actions.sendCredentials({ userId: 'asha', nomineeId: '5' }), 'GET', 'register_v2/resent_credential/asha/5'],
+  [
+    () => actions.restoreAccount('asha@tavo.example'),
+    'GET',
+    'register_v2/reactiveSuspendAccount?email=asha%40tavo.example',
+  ],
+  [
+    () => actions.skiprestoreAccount('a@b.in'),
+    'POST',
+    'register_v2/deleteSuspendedAccount?email=a%40b.in&deleted_by=a%40b.in',
+  ],
+  [
+    () => actions.suspendORDeleteAccount('a@b.in', 'suspend'),
+    'POST',
+    'register_v2/suspendAccount?email=a%40b.in&suspended_by=a%40b.in',
+  ],
+  [
+    () => actions.suspendORDeleteAccount('a@b.in', 'delete'),
+    'POST',
+    'register_v2/deleteAccount?email=a%40b.in&deleted_by=a%40b.in',
+  ],
+  [() => actions.decryptPayloadToLogin({ payload: 'x' }), 'POST', 'appuser/decryptPayload', { payload: 'x' }],
+
+  [() => actions.addAddressToDb(address, 34), 'POST', 'subscription_v2/address/34', address],
+  [() => actions.updateAddressToDb(address, 12, 34), 'PUT', 'subscription_v2/address/v2/12/34', address],
+  [() => actions.getNomineesList({ userId: 'asha' }), 'GET', 'register_v2/getCorporateNominee/asha'],
+  [
+    () => actions.addNominee(nominee, 'asha', 'POST', '5'),
+    'POST',
+    'register_v2/createCorporateNominee/asha',
+    nominee,
+  ],
+  [
+    () => actions.addNominee(nominee, 'asha', 'PUT', '5'),
+    'PUT',
+    'register_v2/createCorporateNominee_v2/asha/5',
+    nominee,
+  ],
+  [
+    () => actions.addtoCart({ userId: 'asha', type: 'product', productId: '3' }),
+    'POST',
+    'subscription_v2/cart/v2/',
+    { userId: 'asha', type: 'product', productId: '3' },
+  ],
+  [
+    () => actions.autoSubscribetoKZTProgram('asha', 'KZT-DM1'),
+    'POST',
+    'subscription_v2/autoassign/subscription?participantId=asha&programCode=KZT-DM1',
+  ],
+
+  [
+    () => actions.getAvailableSlots({ userId: 'asha', type: 'video', role: 'user' }),
+    'GET',
+    'subscription_v2/slots/asha/video/user',
+  ],
+  [
+    () => actions.getAvailableSlots({ userId: 'meera', type: 'video', role: 'Navigator' }),
+    'GET',
+    'subscription_v2/slots/meera/Navigator/navigator',
+  ],
+  [
+    () => actions.getRecentSlot({ senderId: '9', role: 'Navigator' }),
+    'GET',
+    'subscription_v2/userRecentSlot/9/Navigator',
+  ],
+  [() => actions.updateSession(move), 'PUT', 'subscription_v2/rescheduleMeet/', move],
+  [
+    () => actions.updateMeetSummary({ slotId: '7', meetingSummary: 'Walk more' }),
+    'PUT',
+    'subscription_v2/meet/',
+    { slotId: '7', meetingSummary: 'Walk more' },
+  ],
+  [
+    () => actions.cancelSession({ slotId: '7', reason: 'Ill & tired?' }),
+    'DELETE',
+    'subscription_v2/meet/7?reason=Ill%20%26%20tired%3F',
+  ],
+  [
+    () => actions.getDeviceDetails({ productId: '3', profileId: 'asha' }),
+    'GET',
+    'subscription_v2/product/3/asha',
+  ],
+
+  [() => actions.getMealPlanByStatus({ userId: 'asha' }), 'GET', 'diet_v2//getMealPlansByStatus/asha/active'],
+  [() => actions.getHealthCoachDetails('asha'), 'GET', 'chat_v2/list/asha/1'],
+  [() => actions.getClinicList('WNF'), 'GET', 'register_v2/corporate/clinics/v2/wnf'],
+  [() => actions.getOnboardingKZTData('9000000200'), 'GET', 'appuser/onboarding/kzt/9000000200'],
+  [
+    () => actions.openReportPdf('asha@tavo.example/mental'),
+    'GET',
+    'microservice_v3/assessmentReport/asha@tavo.example/mental',
+  ],
+  [
+    () => actions.getMedication('vitamin B & C'),
+    'GET',
+    'onboarding_v2/v2/medicine/info?medicinename=vitamin%20B%20%26%20C',
+  ],
+  [
+    () => actions.getLifePlanMedicationsForDay2({ userId: 'asha', date: '2024-05-01T09:15:00+05:30' }),
+    'GET',
+    'microservice_v3/v1/rxRegime/asha/2024-05-01T09:15:00+05:30',
+  ],
+  [
+    () => actions.getHealthDataBasedonCount('asha@tavo.example', 2, 'BODY_WEIGHT'),
+    'GET',
+    'data_capture_v2/data/asha@tavo.example/-1/-1/2/BODY_WEIGHT',
+  ],
+  [
+    () => actions.getBurnedCalories({ email: 'asha@tavo.example', ...period }),
+    'GET',
+    'data_capture_v2/participant/burnedCalories/asha@tavo.example/1714933800000/1715020199999',
+  ],
+
+  [
+    () => actions.saveconnectedDevicesData({ userId: 'asha', deviceId: 't1', deviceType: 'TOLVIX', deviceName: '' }),
+    'POST',
+    'data_capture_v2/saveParticipantDeviceInfo',
+    { participantId: 'asha', deviceId: 't1', deviceType: 'TOLVIX', deviceName: '' },
+  ],
+  [
+    () => actions.getConnectedDevices({ userId: 'asha', status: 1, deviceType: 'SMARTSCALE' }),
+    'GET',
+    'data_capture_v2/devicesByStatusAndType/asha/1/SMARTSCALE',
+  ],
+  [
+    () => actions.forgetconnectedDevicesData({ userId: 'asha', deviceId: 's1', deviceType: 'SMARTSCALE', status: 0 }),
+    'PUT',
+    'data_capture_v2/participantDeviceProperties',
+    { participantId: 'asha', deviceId: 's1', deviceType: 'SMARTSCALE', deviceStatus: 0 },
+  ],
+  [() => actions.submitSmartScaleData(scale), 'POST', 'data_capture_v2/participantMeasurements', scale],
+
+  [() => actions.updateStartDate('asha', '2024-05-06'), 'POST', 'pcos/save/cycledata/periodstart/asha/2024-05-06'],
+  [() => actions.updateCycleLength('asha', 28), 'PATCH', 'pcos/replace/cycledata/cyclelength/asha/28'],
+  [() => actions.deletePeriodCycle('asha', '2024-05-06'), 'DELETE', 'pcos/delete/cycledata/asha/2024-05-06'],
+  [() => actions.submitDaywiseHealthData(dayLog), 'PUT', 'pcos/saveorupdate/datewisehealthdata', dayLog],
+  [
+    () => actions.getDateWiseRange('asha', '2023-01-01', '2024-05-06'),
+    'GET',
+    'pcos/get/datewisehealthdata/asha/2023-01-01/2024-05-06',
+  ],
+
+  [
+    () => actions.getusersBasedonProgram({ planId: '_', navId: 'meera', type: 'ALL', activeStatus: '_' }),
+    'GET',
+    'chat_v2/broadcastUsers/_/meera/ALL/_',
+  ],
+  [() => actions.getBroadcastUserslists({ listId: '4' }), 'GET', 'chat_v2/broadcastUsers/4'],
+  [
+    () => actions.updateBroadcastUserList({ id: '4', broadcastUsersList: [] }),
+    'PUT',
+    'chat_v2/updatBroadcastUserList/',
+    { id: '4', broadcastUsersList: [] },
+  ],
+];
+
+const fetched = jest.spyOn(global, 'fetch');
+
+const named = cases.map(([send, method, path, body]) => ({ send, method, path, body }));
+
+test.each(named)('$method $path', async ({ send, method, path, body }) => {
+  fetched.mockResolvedValueOnce(new Response('{}', { status: 200 }));
+  await send();
+  const [url, { method: sentMethod = 'GET', body: sentBody } = {}] = fetched.mock.lastCall ?? [];
+  expect([sentMethod, url]).toEqual([method, `${settings.apiBaseUrl}/${path}`]);
+  expect(sentBody ? JSON.parse(String(sentBody)) : undefined).toEqual(body);
+});

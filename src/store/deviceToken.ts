@@ -1,0 +1,30 @@
+import { buildNumber, ipAddress, nfcSupported, platformKind } from '@/platform/device';
+import { getfirebaseToken } from '@/services/device';
+import type { DeviceTokenRecord } from '@/services/records';
+import { store } from '.';
+import { updateToken } from './actions/devices';
+
+/** What the server needs to reach this phone. A fact that can't be had is left empty. */
+export async function deviceTokenRecord(email: string): Promise<DeviceTokenRecord> {
+  const [fcmToken, address, readsSensors] = await Promise.all([
+    getfirebaseToken(),
+    ipAddress().catch(() => ''),
+    nfcSupported().catch(() => false),
+  ]);
+  const place = store.getState().product.userLatLongCity;
+  return {
+    email,
+    deviceType: platformKind(),
+    fcmToken,
+    version: buildNumber(),
+    ipAddress: address,
+    city: (place && place.cityName) || '',
+    state: (place && place.stateName) || '',
+    nfcSupported: readsSensors,
+  };
+}
+
+/** Tells the server how to reach this phone; nothing waits for it and nothing depends on it. */
+export async function sendDeviceToken(email: string): Promise<void> {
+  await updateToken(await deviceTokenRecord(email));
+}

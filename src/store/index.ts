@@ -1,0 +1,42 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import { persistReducer, persistStore } from 'redux-persist';
+import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
+import { thunk } from 'redux-thunk';
+import { storage } from '@/platform/storage';
+import { showAlert } from '@/services/notices';
+import { onSessionExpired } from '@/services/session';
+import { leave } from './actions/leave';
+import rootReducer from './rootReducer';
+import type { AppDispatch, RootState } from './rootReducer';
+
+export type { AppDispatch, RootState };
+
+/** The kept slices are merged field by field, so that a session of an older app gets the newer fields. */
+const restored = persistReducer<RootState>(
+  {
+    key: 'root',
+    keyPrefix: '',
+    storage,
+    whitelist: ['auth', 'product', 'lifeplanCreated', 'onBoardingReducer'],
+    stateReconciler: autoMergeLevel2,
+    // A slow phone is waited for: giving up would write an empty session over the stored one.
+    timeout: 0,
+  },
+  rootReducer,
+);
+
+/** All that screens share. */
+export const store = createStore(restored, applyMiddleware(thunk));
+
+/** Writes the session to the phone and reads it back at the start. */
+export const persistor = persistStore(store);
+
+export const useAppSelector = useSelector.withTypes<RootState>();
+export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
+
+onSessionExpired(() => {
+  if (store.getState().auth.loggedInStatus !== 'signedIn') return;
+  void store.dispatch(leave);
+  showAlert('You have been signed out', 'Your session has ended. Please sign in again.');
+});

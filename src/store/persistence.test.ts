@@ -1,0 +1,51 @@
+import type * as Storage from '@/platform/storage';
+import type * as Store from '.';
+import { addProfileDetails, setFoodTypeModal, setLoginInData, setUserCountry } from './actions/stored';
+
+const kept = (slices: object) =>
+  JSON.stringify(Object.fromEntries(Object.entries(slices).map(([name, slice]) => [name, JSON.stringify(slice)])));
+
+/** Starts the app's store anew, with what the phone has stored under "root". */
+async function start(stored?: string) {
+  jest.resetModules();
+  const { storage } = jest.requireActual<typeof Storage>('@/platform/storage');
+  if (stored === undefined) await storage.removeItem('root');
+  else await storage.setItem('root', stored);
+  const { store, persistor } = jest.requireActual<typeof Store>('.');
+  while (!persistor.getState().bootstrapped) await new Promise((resolve) => setTimeout(resolve, 1));
+  return { storage, store, persistor };
+}
+
+const signedIn = { loggedInStatus: 'signedIn' as const, user: { email: 'asha@tavo.example' } };
+
+test('a session survives a restart, with what only this run needs left out', async () => {
+  const first = await start();
+  expect(first.store.getState().auth.loggedInStatus).toBe('signedOut');
+  first.store.dispatch(setLoginInData(signedIn));
+  first.store.dispatch(addProfileDetails({ id: 'asha', firstName: 'Asha' }));
+  first.store.dispatch(setUserCountry('IN'));
+  first.store.dispatch(setFoodTypeModal(true));
+  await first.persistor.flush();
+
+  const stored = await first.storage.getItem('root');
+  const { auth, product, onBoardingReducer, foodLibrary } = (await start(stored ?? '')).store.getState();
+  expect(auth).toMatchObject(signedIn);
+  expect(product.profileDetails).toEqual({ id: 'asha', firstName: 'Asha' });
+  expect(onBoardingReducer.userCountry).toBe('IN');
+  expect(foodLibrary.showFoodTypeModal).toBe(false);
+});
+
+test('a session of an older app gets the fields that it lacks', async () => {
+  const { store } = await start(kept({ auth: signedIn, product: { source: 'GH' } }));
+  const { product, onBoardingReducer } = store.getState();
+  expect(product.source).toBe('GH');
+  expect(product.applyEventsData).toEqual([]);
+  expect(onBoardingReducer.step1Data).toEqual({});
+});
+
+const unreadable = ['{"auth":', 'null', '"signedIn"', '{"auth":"{"}'];
+
+test.each(unreadable)('the unreadable session %s starts fresh', async (stored) => {
+  const { store } = await start(stored);
+  expect(store.getState().auth).toMatchObject({ loggedInStatus: 'signedOut', user: {} });
+});

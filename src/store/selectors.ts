@@ -1,0 +1,42 @@
+import { isRuvexUser } from '@/domain/partners';
+import { loadGoals as goalsOf } from '@/domain/planGoals';
+import { checkNavigator } from '@/domain/roles';
+import type { LifePlanRequests } from '@/services/records';
+import { store } from '.';
+import type { RootState } from '.';
+
+export const signedInEmail = (state: RootState) => state.auth.user.email ?? '';
+
+/** The indigo edition of one partner. */
+export const isIndigoEdition = (state: RootState) => isRuvexUser(state.product);
+
+export const isCoach = (state: RootState) => checkNavigator(state.product.profileDetails.role);
+
+/** Whose data the screens show: a coach sees the participant that was opened, everyone else the own. */
+export const shownProfile = (state: RootState) =>
+  isCoach(state) ? state.product.patientProfileDetails : state.product.profileDetails;
+
+export const shownLifePlan = (state: RootState) =>
+  isCoach(state) ? state.product.patientProductData : state.product.productData;
+
+interface RegionUnitCheck {
+  isValidUSUser: boolean;
+  object: Record<string, unknown>;
+}
+
+/** The region that the person's partner belongs to, if it has one; its people see pounds, inches and dollars. */
+export function regionUnits({ product }: RootState): RegionUnitCheck {
+  const code = product.profileDetails.partnerShortCode;
+  const region = code && product.remoteSourceList.find((source) => source.partnerShortCode === code)?.regionConfig;
+  return region ? { isValidUSUser: true, object: region } : { isValidUSUser: false, object: {} };
+}
+
+/** The same for code outside of screens, which don't follow the store. */
+export const checkUSUserAndGetUnits = () => regionUnits(store.getState());
+
+/** Whether the phone's time zone lies in the United States. */
+export const isUSUser = (_?: unknown) => store.getState().onBoardingReducer.userCountry.toUpperCase() === 'US';
+
+/** The goals of a life plan, with the target weight in the units of the person who is signed in. */
+export const loadGoals = (plan: LifePlanRequests | null | undefined) =>
+  goalsOf(plan, checkUSUserAndGetUnits().isValidUSUser);

@@ -1,0 +1,85 @@
+import { exitApp, setPlatformKind } from '@/platform/device';
+import { federatedSignOut } from '@/platform/federatedSignIn';
+import { storage } from '@/platform/storage';
+import { currentNotices } from '@/services/notices';
+import { store } from '.';
+import {
+  addProfileDetails,
+  emailLogin,
+  getHealthCoachDetails,
+  getLifePlanMedicationsForDay,
+  getProfileDetails,
+  setProductData,
+  storeUserLocation,
+} from './actions';
+import { signOut } from './signOut';
+
+jest.mock('@/platform/device', () => ({ ...jest.requireActual('@/platform/device'), exitApp: jest.fn() }));
+jest.mock('@/platform/federatedSignIn', () => ({ federatedSignOut: jest.fn(async () => undefined) }));
+
+const fetched = jest.spyOn(global, 'fetch');
+
+beforeEach(async () => {
+  fetched.mockReset().mockImplementation(async () => new Response('{}', { status: 200 }));
+  await store.dispatch(emailLogin({ email: 'asha@tavo.example' }));
+  store.dispatch(addProfileDetails({ id: 'asha', firstName: 'Asha' }));
+  store.dispatch(setProductData({ id: 'plan of Asha' }));
+  store.dispatch(storeUserLocation('Chennai'));
+});
+
+test('nothing of the earlier person stays in memory or on the phone', async () => {
+  jest.mocked(federatedSignOut).mockRejectedValueOnce(new Error('offline'));
+  await signOut();
+  expect(store.getState().auth.loggedInStatus).toBe('signedOut');
+  expect(store.getState().product.userLocation).toBe('');
+  expect(JSON.stringify(store.getState())).not.toMatch(/asha/i);
+  expect(await storage.getItem('root')).not.toMatch(/asha/i);
+});
+
+test('replies to the earlier person are dropped when they come late', async () => {
+  const answers: ((reply: Response) => void)[] = [];
+  fetched.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const loads = [
+    store.dispatch(getProfileDetails('asha@tavo.example')),
+    store.dispatch(getLifePlanMedicationsForDay({ userId: 'asha', date: '2024-05-01T09:15:00+05:30' })),
+  ];
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  await signOut();
+  await store.dispatch(emailLogin({ email: 'kiran@tavo.example' }));
+  for (const answer of answers) answer(new Response('[{"id":"asha"}]', { status: 200 }));
+  await Promise.race([Promise.all(loads), new Promise((resolve) => setTimeout(resolve, 20))]);
+
+  expect(store.getState().auth.user.email).toBe('kiran@tavo.example');
+  expect(JSON.stringify(store.getState())).not.toMatch(/asha/i);
+});
+
+test('a reply that is still being read at the sign-out is dropped too', async () => {
+  let finishReading: (profile: object) => void = () => undefined;
+  const reply = new Response('{}', { status: 200 });
+  reply.json = () => new Promise((resolve) => (finishReading = resolve));
+  fetched.mockResolvedValueOnce(reply);
+  const load = store.dispatch(getProfileDetails('asha@tavo.example'));
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  await signOut();
+  finishReading({ id: 'asha' });
+  await load;
+  expect(store.getState().product.profileDetails).toEqual({});
+});
+
+test('a session that the server no longer accepts ends with a word about it', async () => {
+  fetched.mockImplementation(async () => new Response('', { status: 401 }));
+  await Promise.all([getHealthCoachDetails('asha'), getHealthCoachDetails('asha')]);
+  expect(store.getState().auth.loggedInStatus).toBe('signedOut');
+  expect(currentNotices()).toHaveLength(1);
+});
+
+test.each([
+  ['android', true, 1],
+  ['android', false, 0],
+  ['ios', true, 0],
+] as const)('on %s, asked to leave the app: %s', async (kind, leaveApp, times) => {
+  jest.mocked(exitApp).mockClear();
+  setPlatformKind(kind);
+  await signOut({ leaveApp });
+  expect(exitApp).toHaveBeenCalledTimes(times);
+});

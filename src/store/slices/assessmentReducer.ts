@@ -1,0 +1,10 @@
+import { fieldReducer } from '../fieldReducer';
+
+/** The assessment that the questionnaire's last step obtains. */
+export interface AssessmentState {
+  data: Partial<Record<string, unknown>>;
+}
+
+const initial: AssessmentState = { data: {} };
+
+export const assessmentReducer = fieldReducer(initial, { SET_ASSESSMENT_DATA: 'data' });

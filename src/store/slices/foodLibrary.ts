@@ -1,0 +1,69 @@
+import type { DishSize, FoodCategory, FoodEntry, FoodGraph } from '@/services/records';
+import { fieldReducer } from '../fieldReducer';
+
+/** The meal that the next food is logged for. */
+export interface MealChoice {
+  /** ISO date-time. */
+  time?: string;
+  category?: string;
+  type?: string;
+}
+
+/** What the food-logging screens hand to each other. */
+export interface FoodLibraryState {
+  addFoodType: MealChoice;
+  showFoodTypeModal: boolean;
+  foodCategories: FoodCategory[];
+  dailyFoodData: FoodEntry[];
+  weeklyFoodGraph: FoodGraph;
+  monthlyFoodGraph: FoodGraph;
+  yearlyFoodGraph: FoodGraph;
+  foodMeasurements: DishSize[];
+  /** The entry that a "food approved" notification named. */
+  verifiedDietId: string;
+  lastsuggestadded: object[];
+  suggestdata: object[];
+  maxcalval: string | number;
+  addsuggestfood: Partial<Record<string, unknown>>;
+  storelastmeal: string;
+  storefoodgraph: '' | 'yes';
+  recentSearchList: object[];
+}
+
+const initial: FoodLibraryState = {
+  addFoodType: { time: '', category: '' },
+  showFoodTypeModal: false,
+  foodCategories: [],
+  dailyFoodData: [],
+  weeklyFoodGraph: {},
+  monthlyFoodGraph: {},
+  yearlyFoodGraph: {},
+  foodMeasurements: [],
+  verifiedDietId: '',
+  lastsuggestadded: [],
+  suggestdata: [],
+  maxcalval: '',
+  addsuggestfood: {},
+  storelastmeal: '',
+  storefoodgraph: '',
+  recentSearchList: [],
+};
+
+export const foodLibraryReducer = fieldReducer(initial, {
+  ADDFOODTYPE: 'addFoodType',
+  SETFOODTYPE: 'showFoodTypeModal',
+  FOODCATEGORIES: 'foodCategories',
+  DAILYFOODDATA: 'dailyFoodData',
+  WEEKLYFOODGRAPH: 'weeklyFoodGraph',
+  MONTHLYFOODGRAPH: 'monthlyFoodGraph',
+  YEARLYFOODGRAPH: 'yearlyFoodGraph',
+  GET_MEASUREMENTS: 'foodMeasurements',
+  VERIFIED_DIET: 'verifiedDietId',
+  LASTSUGGESTADDED: 'lastsuggestadded',
+  SUGGESTDATA: 'suggestdata',
+  STOREMAXCALVAL: 'maxcalval',
+  STOREADDSUGGESTFOOD: 'addsuggestfood',
+  STORELASTMEAL: 'storelastmeal',
+  STOREFOODGRAPH: 'storefoodgraph',
+  RECENTSEARCHLIST: 'recentSearchList',
+});

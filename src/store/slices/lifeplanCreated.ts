@@ -1,0 +1,10 @@
+import { fieldReducer } from '../fieldReducer';
+
+export interface LifeplanCreatedState {
+  /** The text of the page that ends the questionnaire. */
+  messageScreenData: string;
+}
+
+const initial: LifeplanCreatedState = { messageScreenData: '' };
+
+export const lifeplanCreatedReducer = fieldReducer(initial, { SHOW_MESSAGE_SCREEN_DATA: 'messageScreenData' });

@@ -1,0 +1,43 @@
+import type { RiskAssessmentReply, RiskQuestion } from '@/services/records';
+import { fieldReducer } from '../fieldReducer';
+import type { StepAnswers } from './onBoardingReducer';
+
+/** The diabetes risk assessment under way, and what a visitor wanted before signing in. */
+export interface RiskAssessmentState {
+  questions: RiskQuestion[];
+  questionsDecision: RiskQuestion[];
+  questionsIsComorbidities: RiskQuestion[];
+  questionsdiabeticCal: RiskQuestion[];
+  assementResponse: RiskAssessmentReply;
+  resumedQuestions: boolean;
+  startAssessment: boolean;
+  startOnboarding: boolean;
+  subscriptionScreenOptions: Partial<Record<string, unknown>>;
+  step1Data: StepAnswers;
+}
+
+const initial: RiskAssessmentState = {
+  questions: [],
+  questionsDecision: [],
+  questionsIsComorbidities: [],
+  questionsdiabeticCal: [],
+  assementResponse: {},
+  resumedQuestions: false,
+  startAssessment: false,
+  startOnboarding: false,
+  subscriptionScreenOptions: {},
+  step1Data: {},
+};
+
+export const v_assessmentReducer = fieldReducer(initial, {
+  GETASSESSMENTQUESTIONS: 'questions',
+  GETASSESSMENTQUESTIONSDECISION: 'questionsDecision',
+  GETASSESSMENTQUESTIONSISCOMORDIBITIES: 'questionsIsComorbidities',
+  GETASSESSMENTQUESTIONSDIACALCULATION: 'questionsdiabeticCal',
+  GETASSESSMENTRESPONSE: 'assementResponse',
+  GETRESUEQUESTONS: 'resumedQuestions',
+  STARTASSESSMENT: 'startAssessment',
+  STARTONBOARDING: 'startOnboarding',
+  SUBSCRIPTIONSCREENOPTIONS: 'subscriptionScreenOptions',
+  ASSESSMENTSTEP1: 'step1Data',
+});

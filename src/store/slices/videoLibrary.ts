@@ -1,0 +1,46 @@
+import type { FaqItem, MeditationItem, VideoItem } from '@/services/records';
+import { append, fieldReducer, removeNamed } from '../fieldReducer';
+
+/** The media libraries, their filters, and two flags of the chat and of the coach's screens. */
+export interface VideoLibraryState {
+  videoLibraryData: VideoItem[];
+  audioLibraryData: MeditationItem[];
+  healthTvLibraryData: VideoItem[];
+  FAQData: FaqItem[];
+  levelFilter: string[];
+  bodyFilter: string[];
+  typeFilter: string[];
+  filterVideoLibraryData: VideoItem[];
+  /** The participant that a coach picked from a list. */
+  selectedParticipant: Partial<Record<string, unknown>>;
+  /** Whether a chat thread is in front. */
+  chatScreenStatus: boolean;
+}
+
+const initial: VideoLibraryState = {
+  videoLibraryData: [],
+  audioLibraryData: [],
+  healthTvLibraryData: [],
+  FAQData: [],
+  levelFilter: [],
+  bodyFilter: [],
+  typeFilter: [],
+  filterVideoLibraryData: [],
+  selectedParticipant: {},
+  chatScreenStatus: false,
+};
+
+export const videoLibraryReducer = fieldReducer(initial, {
+  SET_VIDEO_LIBRARY: 'videoLibraryData',
+  SET_AUDIO_LIBRARY: 'audioLibraryData',
+  SET_HEALTH_TV_LIBRARY: 'healthTvLibraryData',
+  SET_FAQ: 'FAQData',
+  LEVEL_FILTER: 'levelFilter',
+  BODY_FILTER: 'bodyFilter',
+  TYPE_FILTER: 'typeFilter',
+  SET_VIDEO_FILTER: append('filterVideoLibraryData'),
+  DELETE_VIDEO_FILTER: removeNamed('filterVideoLibraryData'),
+  CLEAR_VIDEO_FILTER: 'filterVideoLibraryData',
+  SET_SELECTED_PARTICIPANT: 'selectedParticipant',
+  CHAT_SCREEN_STATUS: 'chatScreenStatus',
+});
