@@ -127,9 +127,10 @@ for (const [mobile, text] of [
 test('without a server the sign-in says so and works when it is back', async ({ page, server }) => {
   await chooseCity(page);
   await field(page, 'Phone Number').fill(people.asha);
-  await server.fault({ path: '/register_v2/mobile/generateOtp', drop: true });
+  await server.stop();
   await button(page, 'Request OTP').click();
   await page.getByRole('alertdialog', { name: 'Connection failed' }).getByRole('button', { name: 'OK' }).click();
+  await server.start();
   await button(page, 'Request OTP').click();
   await expect(field(page, 'Enter OTP')).toBeVisible();
 });

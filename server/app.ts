@@ -86,11 +86,11 @@ export async function buildServer({ appFolder, print = () => undefined }: Option
     }
   });
 
-  app.addHook('preHandler', async (request) => {
-    if (!request.is404 && !request.routeOptions.config.open) checkAccess(request, server.sessions);
-  });
-  app.addHook('onSend', async (_, reply) => {
+  app.addHook('onSend', async (request, reply, payload) => {
     if (!reply.hasHeader('Cache-Control')) void reply.header('Cache-Control', 'no-store');
+    // The demo data name their pictures without the host, which only the request knows.
+    if (typeof payload !== 'string' || !String(reply.getHeader('Content-Type')).includes('json')) return payload;
+    return payload.replace(/"(\/(?:content|site)\/)/g, `"${request.protocol}://${request.host}$1`);
   });
   app.setErrorHandler((error: FastifyError | Refusal, _, reply) => {
     const status = error instanceof Refusal ? error.status : (error.statusCode ?? 500);
@@ -99,16 +99,24 @@ export async function buildServer({ appFolder, print = () => undefined }: Option
   });
 
   for (const [prefix, service] of Object.entries(services)) {
-    await app.register(async (scope) => service(scope, server), { prefix });
+    await app.register(
+      async (scope) => {
+        scope.addHook('preHandler', async (request) => {
+          if (!request.routeOptions.config.open) checkAccess(request, server.sessions);
+        });
+        service(scope, server);
+      },
+      { prefix },
+    );
   }
-  app.post('/session', { config: { open: true } }, async (request, reply) => {
+  app.post('/session', async (request, reply) => {
     const provider = required(request, 'provider') === 'apple' ? 'apple' : 'google';
     const email = await identity.emailIn(required(request, 'identityToken'), provider);
     if (!email) throw new Refusal(403, 'This sign-in is not valid.');
     server.sessions.begin(request, reply, email);
     return {};
   });
-  app.delete('/session', { config: { open: true } }, (request, reply) => {
+  app.delete('/session', (request, reply) => {
     server.sessions.end(request, reply);
     return {};
   });
@@ -119,7 +127,6 @@ export async function buildServer({ appFolder, print = () => undefined }: Option
   if (appFolder && existsSync(appFolder)) {
     await app.register(files, {
       root: appFolder,
-      wildcard: false,
       preCompressed: true,
       cacheControl: false,
       setHeaders: (reply, path) => {

@@ -50,9 +50,9 @@ export function fullDashboard(now: Date): DashboardDetails {
     ],
     weightChallengeResponse: {
       bannerUrl: '/content/pictures/weight.svg',
-      topText: 'You have lost',
-      subText: '6.2 kg',
-      bottomText: 'since your plan began',
+      topText: 'Well done!',
+      subText: 'Since your plan began you have lost',
+      bottomText: '6.2 kg',
     },
     showBannerForKZT: false,
     subscription: { displayMessage: 'Your plan ends in 12 days. Renew it to keep your coaches.' },

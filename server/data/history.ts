@@ -52,7 +52,7 @@ export function seededHistory(now: Date): History {
       if (age > 0) note(history.doses, at(hour, minute), (time) => ({ drugName, time, adherence: between(0, 1) > 0.15 }));
     }
     if (age > 0) {
-      note(history.tests, at(7), (date) => ({ testName: 'blood sugar', testType: 'fasting', date, status: between(0, 1) > 0.2 }));
+      note(history.tests, at(7), (date) => ({ testName: 'blood glucose', testType: 'fasting', date, status: between(0, 1) > 0.2 }));
     }
     const glucose = (testType: string, from: number, to: number) => (time: string) => ({
       time,

@@ -34,9 +34,9 @@ export function fullPlan(date: string): LifePlanRequests {
       ...['Tuesday', 'Saturday'].map((day) => ({ pkg: 'Yoga', time: at(date, '18:00'), day, scheduleDay: false })),
     ],
     smregime: [
-      { testName: 'blood sugar', testType: 'fasting', remarks: 'Before eating or drinking anything', time: at(date, '07:00'), ...daily },
+      { testName: 'blood glucose', testType: 'fasting', remarks: 'Before eating or drinking anything', time: at(date, '07:00'), ...daily },
       { testName: 'blood pressure', testType: null, remarks: 'After five minutes of rest', time: at(date, '08:15'), ...daily },
-      { testName: 'weight', testType: null, remarks: '', time: at(date, '06:45'), day: weekdayOf(date), scheduleDay: false },
+      { testName: 'weight', testType: null, remarks: 'Before breakfast, without shoes', time: at(date, '06:45'), day: weekdayOf(date), scheduleDay: false },
     ],
     dietGoal: [{ kpi: 'dailyCaloricRequirementsGoals', target: [{ duration: '90 days', value: 1600 }] }],
     fitnessGoal: [

@@ -3,7 +3,7 @@ import type { PushMessage } from '@/platform/push/types';
 import { remoteConfig } from '../data/remoteConfig';
 import { html } from '../html';
 import type { Identity, Provider } from '../identity';
-import { open, parameter, textOf } from '../service';
+import { parameter, textOf } from '../service';
 
 /** Sends push messages to every browser that listens. */
 export class PushService {
@@ -57,12 +57,12 @@ const place = (name: string, type: string, short = name) => ({ long_name: name, 
 
 /** What other firms' services do for the app. */
 export function outside(app: FastifyInstance, identity: Identity, push: PushService) {
-  app.get('/outside/push', open, (_, reply) => push.listen(reply));
-  app.get('/outside/remote-config', open, () => remoteConfig);
-  app.get('/outside/store-version', open, () => ({ build: 1 }));
-  app.post('/outside/events', open, () => ({}));
+  app.get('/outside/push', (_, reply) => push.listen(reply));
+  app.get('/outside/remote-config', () => remoteConfig);
+  app.get('/outside/store-version', () => ({ build: 1 }));
+  app.post('/outside/events', () => ({}));
 
-  app.get('/outside/geocoding', open, () => {
+  app.get('/outside/geocoding', () => {
     const parts = [
       place('Chennai', 'administrative_area_level_2'),
       place('Tamil Nadu', 'administrative_area_level_1', 'TN'),
@@ -72,17 +72,17 @@ export function outside(app: FastifyInstance, identity: Identity, push: PushServ
   });
 
   for (const provider of ['google', 'apple'] as const) {
-    app.get(`/outside/identity/${provider}`, open, async (_, reply) =>
+    app.get(`/outside/identity/${provider}`, async (_, reply) =>
       reply.type('text/html').send(await accountPage(provider, identity)),
     );
   }
 
-  app.post('/outside/blucon/app/authentication', open, (request, reply) =>
+  app.post('/outside/blucon/app/authentication', (request, reply) =>
     textOf(request.body, 'password') === 'wrong'
       ? reply.code(400).send({ message: 'Invalid e-mail address or password' })
       : { access_token: 'reader-account' },
   );
-  app.get('/outside/:service', open, (request, reply) =>
+  app.get('/outside/:service', (request, reply) =>
     reply.code(501).type('text/plain').send(`Nothing stands in for "${parameter(request, 'service')}".`),
   );
 }

@@ -1,7 +1,12 @@
+import { calendarDay, instantOf } from './dateWindows';
+import type { AnyDate } from './dateWindows';
+import { grouped } from './grouped';
+import { meanOf, numberIn, wholeIn } from './numbers';
 import type { PlanGoals } from './planGoals';
 import type { ProgressRecord } from './records/progress';
 import { getSourceDisplayName } from './sources';
 
+export { convertMinutesToHours } from './minutes';
 export { checkSources, DATA_SOURCES, findSourceData, getCorrectSource, getSourceDisplayName, SOURCE_DISPLAY_NAMES } from './sources';
 
 /** One average day of a period, against the goals of the life plan. */
@@ -37,8 +42,6 @@ export interface DaySummary {
   calBurnedActual: number;
 }
 
-type Instant = number | string | Date;
-
 const SLEEP_GOAL = 420;
 const MINUTE = 60_000;
 
@@ -47,8 +50,8 @@ const percent = (part: number, goal: number) => (goal === 0 ? 0 : (part / goal) 
 /** Kilocalories that steps burn. */
 export const stepsToCal = (steps: number) => (steps * 40) / 1000;
 
-export const calculateSleepTime = (one: Instant, other: Instant) =>
-  Math.abs(Math.floor((new Date(one).getTime() - new Date(other).getTime()) / MINUTE + 0.5));
+export const calculateSleepTime = (one: AnyDate, other: AnyDate) =>
+  Math.abs(Math.round((instantOf(one) - instantOf(other)) / MINUTE));
 
 interface SleepPeriod {
   sleepTime?: number | string;
@@ -63,73 +66,66 @@ export interface SleptDate {
   minutes: number;
 }
 
-/** A date as the server wrote it, or by the phone's calendar for a plain number. */
-const dateOf = (time: number | string) =>
-  typeof time === 'string' ? time.slice(0, time.indexOf('T')) : new Date(time).toDateString();
-
-function slept(periods: [from: number, to: number][]): SleptDate {
-  periods.sort(([one], [other]) => one - other);
-  let minutes = 0;
+function slept(periods: { from: number; to: number }[]): SleptDate {
+  periods.sort((one, other) => one.from - other.from);
+  let total = 0;
   let end = -Infinity;
-  let longest = periods[0] ?? [0, 0];
+  let longest = { from: 0, to: -1 };
   for (const period of periods) {
-    const [from, to] = period;
-    if (to - from > longest[1] - longest[0]) longest = period;
-    if (to > end) minutes += calculateSleepTime(to, Math.max(from, end));
-    end = Math.max(end, to);
+    if (period.to - period.from > longest.to - longest.from) longest = period;
+    total += Math.max(period.to - Math.max(period.from, end), 0);
+    end = Math.max(end, period.to);
   }
-  return { sleepTime: longest[0], wakeupTime: longest[1], minutes };
+  return { sleepTime: longest.from, wakeupTime: longest.to, minutes: calculateSleepTime(total, 0) };
 }
 
-/** Sleep by the date of waking up, in the order in which the dates first occur. Unreadable periods are left out. */
+/**
+ * Sleep by the date of waking up, in the order in which the dates first occur. The phone's calendar
+ * decides, since a server that writes in universal time gives an early riser's night the day before.
+ * Periods that can't be read or that end before they begin are left out.
+ */
 export function sleepDataGroup(entries: readonly SleepPeriod[]): SleptDate[] {
-  const dates = new Map<string, [number, number][]>();
-  for (const { sleepTime, wakeupTime } of entries) {
-    if (sleepTime === undefined || wakeupTime === undefined) continue;
-    const period: [number, number] = [new Date(sleepTime).getTime(), new Date(wakeupTime).getTime()];
-    if (!(period[0] <= period[1])) continue;
-    const date = dateOf(wakeupTime);
-    const periods = dates.get(date);
-    if (periods) periods.push(period);
-    else dates.set(date, [period]);
-  }
-  return [...dates.values()].map(slept);
+  const periods = entries
+    .map(({ sleepTime, wakeupTime }) => ({ from: instantOf(sleepTime), to: instantOf(wakeupTime) }))
+    .filter(({ from, to }) => from <= to);
+  return [...grouped(periods, ({ to }) => calendarDay(to)).values()].map(slept);
 }
 
-/** The mean of the numbers that aren't 0. */
-function meanOf(values: readonly unknown[]): number {
-  const numbers = values.map((value) => Number.parseFloat(String(value))).filter((value) => value && !Number.isNaN(value));
-  return numbers.length === 0 ? 0 : numbers.reduce((sum, value) => sum + value, 0) / numbers.length;
-}
+/** The mean of a night's measure; 0 stands for a night without it. */
+const measured = (values: readonly unknown[]) =>
+  meanOf(values.map((value) => Number.parseFloat(String(value))), (value) => value > 0) || 0;
 
 interface Timed {
   time?: number | string;
 }
 
-/** The entries less those of a date that an earlier one speaks for. */
-export function removeDuplicates<Entry extends Timed>(entries: readonly Entry[]): Entry[] {
-  const dates = new Set<string>();
-  return entries.filter(({ time }) => {
-    if (time === undefined) return false;
-    const date = dateOf(time);
-    if (dates.has(date)) return false;
+const DATE_AND_T = 11;
+
+/** The first usable entry of each date. */
+export function removeDuplicates<Entry extends Timed>(
+  entries: readonly Entry[],
+  isUsable: (entry: Entry) => boolean = () => true,
+): Entry[] {
+  const dates = new Set<string | number>();
+  return entries.filter((entry) => {
+    const { time } = entry;
+    const date = typeof time === 'string' ? time.slice(0, DATE_AND_T) : calendarDay(instantOf(time));
+    if (dates.has(date) || !isUsable(entry)) return false;
     dates.add(date);
     return true;
   });
 }
 
-/** What a day with data holds on average; the first usable entry of a date counts. */
+/** What a day with data holds on average. Entries without a readable time, or below 0, are left out. */
 function perDay<Entry extends Timed>(entries: readonly Entry[], valueOf: (entry: Entry) => number): number {
-  const usable = removeDuplicates(
-    entries.filter((entry) => valueOf(entry) >= 0 && entry.time !== undefined && !Number.isNaN(new Date(entry.time).getTime())),
-  );
-  const days = new Set(usable.map(({ time }) => new Date(time ?? 0).toDateString())).size;
-  const total = usable.reduce((sum, entry) => sum + valueOf(entry), 0);
-  return days === 0 ? 0 : total / days;
+  const days = new Set<number>();
+  let total = 0;
+  for (const entry of removeDuplicates(entries, (one) => valueOf(one) >= 0 && !Number.isNaN(instantOf(one.time)))) {
+    days.add(calendarDay(instantOf(entry.time)));
+    total += valueOf(entry);
+  }
+  return days.size === 0 ? 0 : total / days.size;
 }
-
-const numberIn = (value: unknown) => (value === null || value === '' ? NaN : Number(value));
-const wholeIn = (value: unknown) => Math.trunc(Number.parseFloat(String(value)));
 
 const shareOf = <Entry>(entries: readonly Entry[], done: (entry: Entry) => boolean) =>
   entries.length === 0 ? 0 : (entries.filter(done).length / entries.length) * 100;
@@ -145,9 +141,8 @@ export function calculateDailyData(record: ProgressRecord, goals: Pick<PlanGoals
   const { DietGoalCal, FitnessGoal } = goals;
 
   const nights = sleepDataGroup(sleep);
-  const minutes =
-    nights.length === 0 ? 0 : Math.trunc(nights.reduce((sum, night) => sum + night.minutes, 0) / nights.length);
-  const eaten = Math.floor(perDay(calories, (entry) => numberIn(entry.calories)) + 0.5);
+  const minutes = Math.trunc(meanOf(nights.map((night) => night.minutes)) || 0);
+  const eaten = Math.round(perDay(calories, (entry) => numberIn(entry.calories)));
   const walked = Math.trunc(perDay(steps, (entry) => wholeIn(entry.stepsTaken)));
   const calBurnedActual = Math.trunc(perDay(burned, (entry) => wholeIn(entry.reading)));
   const activityGoal = Math.trunc(stepsToCal(FitnessGoal)) + DietGoalCal;
@@ -155,8 +150,8 @@ export function calculateDailyData(record: ProgressRecord, goals: Pick<PlanGoals
 
   return {
     AvgHoursSleptinMin: minutes,
-    AvgBreathingRate: meanOf(sleep.map(({ averageBreathRate }) => averageBreathRate)),
-    AvgHeartRate: meanOf(sleep.map(({ averageHeartRate }) => averageHeartRate)),
+    AvgBreathingRate: measured(sleep.map(({ averageBreathRate }) => averageBreathRate)),
+    AvgHeartRate: measured(sleep.map(({ averageHeartRate }) => averageHeartRate)),
     SleepPercentage: percent(minutes, SLEEP_GOAL),
     SleepDifference: nights.length === 0 ? 0 : SLEEP_GOAL - minutes,
     DietDataLength: calories.length,
@@ -184,13 +179,3 @@ export function calculateDailyData(record: ProgressRecord, goals: Pick<PlanGoals
 }
 
 export const pentagoncalculateDailyData = calculateDailyData;
-
-/** Minutes in words ("7 hours and 05 minutes"), or as a figure such as 7.05 in any other mode than "full". */
-export function convertMinutesToHours(minutes: number, mode: string): number | string {
-  if (minutes === 0) return 0;
-  const hours = Math.floor(minutes / 60);
-  const rest = String(minutes % 60).padStart(2, '0');
-  if (rest === '00') return `${hours} hours`;
-  if (mode !== 'full') return `${hours}.${rest}`;
-  return hours === 0 ? `${rest} minutes` : `${hours} hours and ${rest} minutes`;
-}

@@ -1,3 +1,4 @@
+import { numberIn } from './numbers';
 import type { GoalEntry, LifePlanRequests } from './records/lifePlan';
 
 /** What a life plan asks for, as one number each. */
@@ -15,14 +16,14 @@ const POUNDS_IN_KILOGRAM = 2.2046;
 /** The target for the first ninety days; nothing when there is none or when it is no number. */
 function target(list: readonly GoalEntry[] | null | undefined, kpi: string): number | undefined {
   const goal = list?.find((entry) => entry.kpi === kpi);
-  const value = goal?.target?.find(({ duration }) => duration === '90 days')?.value;
-  const number = value === null || value === undefined || value === '' ? NaN : Number(value);
-  return Number.isFinite(number) ? number : undefined;
+  const value = numberIn(goal?.target?.find(({ duration }) => duration === '90 days')?.value);
+  return Number.isFinite(value) ? value : undefined;
 }
 
 const atMost = (value: number | undefined, most: number) =>
-  value === undefined ? 1 : Math.min(Math.floor(value + 0.5), most);
+  value === undefined ? 1 : Math.min(Math.round(value), most);
 
+/** The daily and weight goals of a life plan; a coach who sees pounds gets a participant's goal in pounds too. */
 export function loadGoals(plan: LifePlanRequests | null | undefined, usesPounds = false): PlanGoals {
   const kilograms = target(plan?.fitnessGoal, 'weight');
   return {

@@ -1,5 +1,8 @@
-import { daysInMonth, monthNames, monthSlot, weekdayNames, weekdaySlot } from './dateWindows';
+import { calendarDay, instantOf, minuteOfDay, monthDays, monthNames, monthSlot, weekdayNames, weekdaySlot } from './dateWindows';
 import type { AnyDate } from './dateWindows';
+import { grouped } from './grouped';
+import { twoDigits } from './minutes';
+import { meanOf, numberIn, toTenth, wholeIn } from './numbers';
 import type { PlanGoals } from './planGoals';
 import type { MonthFigures, Reading, VitalsRecord, YearVitalsRecord } from './records/progress';
 import { getSourceDisplayName } from './sources';
@@ -22,33 +25,26 @@ type Timed = { time?: number | string; src?: string };
 
 const POUNDS_IN_KILOGRAM = 2.20462;
 
-/** The whole number that a value begins with; nothing when it begins with none. */
-function whole(value: unknown): number | undefined {
-  const number = Math.trunc(Number.parseFloat(String(value)));
-  return Number.isNaN(number) ? undefined : number;
-}
-
-const weightOf = (kilograms: unknown, usesPounds: boolean) => {
-  const weight = whole(kilograms);
-  return weight !== undefined && usesPounds ? Math.trunc(weight * POUNDS_IN_KILOGRAM) : weight;
-};
+const weightOf = (kilograms: unknown, usesPounds: boolean) =>
+  usesPounds ? Math.trunc(wholeIn(kilograms) * POUNDS_IN_KILOGRAM) : wholeIn(kilograms);
 
 const sourceOf = (list: readonly Timed[]) => (list.length === 0 ? '' : getSourceDisplayName(list));
 
 /** One value for each slot. Those that stay 0 hold no data and are left out. */
 class Series {
-  private readonly values: number[];
+  private readonly values = new Map<number, number>();
 
-  constructor(private readonly slots: Slots) {
-    this.values = slots.map(() => 0);
-  }
+  constructor(private readonly slots: Slots) {}
 
-  set(slot: number | undefined, value: number | undefined) {
-    if (slot !== undefined && slot in this.slots && value !== undefined) this.values[slot] = value;
+  set(slot: number | undefined, value: number) {
+    if (slot !== undefined && value >= 0) this.values.set(slot, value);
   }
 
   points(): Point[] {
-    return this.slots.flatMap((x, place) => (this.values[place] ? [{ x, y: this.values[place] }] : []));
+    return this.slots.flatMap((x, place) => {
+      const y = this.values.get(place);
+      return y ? [{ x, y }] : [];
+    });
   }
 }
 
@@ -60,9 +56,8 @@ class Ranges {
     this.values = slots.map(() => []);
   }
 
-  add(slot: number | undefined, ...values: (number | undefined)[]) {
-    if (slot === undefined) return;
-    this.values[slot]?.push(...values.filter((value) => value !== undefined));
+  add(slot: number | undefined, ...values: number[]) {
+    if (slot !== undefined) this.values[slot]?.push(...values.filter((value) => value >= 0));
   }
 
   entries(): Range[] {
@@ -77,34 +72,43 @@ class Ranges {
 
 const constant = (slots: Slots, y: number): Point[] => slots.map((x) => ({ x, y }));
 
-interface DayAverage extends Timed {
+/** A calendar day under its first reading, with the sum and the number of each kind of value. */
+interface Day<Kind extends string> {
   time: number | string;
+  src?: string;
+  sums: Partial<Record<Kind, { total: number; count: number }>>;
 }
 
-/** Groups readings by calendar day and takes the mean of each value. Days without any value are left out. */
-function dayAverages<Entry extends Timed, Name extends string>(
+/** The mean of a kind of value; 0 when the day has none. */
+const dayMean = <Kind extends string>({ sums }: Day<Kind>, kind: Kind) => {
+  const sum = sums[kind];
+  return sum ? sum.total / sum.count : 0;
+};
+
+/** Gathers readings by calendar day; `read` hands over the values of one. Those that are no number, or below 0, are left out. */
+function byDay<Entry extends Timed, Kind extends string>(
   list: readonly Entry[] | null | undefined,
-  valuesOf: (entry: Entry) => Partial<Record<Name, unknown>>,
-): (DayAverage & Partial<Record<Name, number>>)[] {
-  const days = new Map<string, { first: DayAverage; sums: Map<string, [sum: number, count: number]> }>();
+  read: (entry: Entry, add: (kind: Kind, value: unknown) => void) => void,
+): Day<Kind>[] {
+  const days = new Map<number, Day<Kind>>();
+  let sums: Day<Kind>['sums'] = {};
+  const add = (kind: Kind, value: unknown) => {
+    const number = wholeIn(value);
+    if (!(number >= 0)) return;
+    const sum = (sums[kind] ??= { total: 0, count: 0 });
+    sum.total += number;
+    sum.count += 1;
+  };
   for (const entry of list ?? []) {
-    const { time } = entry;
-    const date = new Date(time ?? '');
-    if (time === undefined || Number.isNaN(date.getTime())) continue;
-    const key = `${date.getFullYear()}-${date.getMonth()}-${date.getDate()}`;
-    let day = days.get(key);
-    if (!day) days.set(key, (day = { first: { time, src: entry.src }, sums: new Map() }));
-    for (const [name, value] of Object.entries(valuesOf(entry))) {
-      const number = whole(value);
-      if (number === undefined || number < 0) continue;
-      const [sum, count] = day.sums.get(name) ?? [0, 0];
-      day.sums.set(name, [sum + number, count + 1]);
-    }
+    const { time, src } = entry;
+    const date = calendarDay(instantOf(time));
+    if (time === undefined || Number.isNaN(date)) continue;
+    let day = days.get(date);
+    if (!day) days.set(date, (day = { time, src, sums: {} }));
+    sums = day.sums;
+    read(entry, add);
   }
-  return [...days.values()].map(({ first, sums }) => ({
-    ...first,
-    ...(Object.fromEntries([...sums].map(([name, [sum, count]]) => [name, sum / count])) as Partial<Record<Name, number>>),
-  }));
+  return [...days.values()];
 }
 
 const glucoseKinds = ['fasting', 'pre-meal', 'post-prandial', 'random'] as const;
@@ -120,35 +124,37 @@ const kindsByType: Record<string, GlucoseKind> = {
 
 type GlucoseReading = Timed & { testType?: string; reading?: unknown };
 
-const glucoseByDay = (list: readonly GlucoseReading[] | null | undefined) =>
-  dayAverages<GlucoseReading, GlucoseKind>(list, ({ testType, reading }) => {
-    const kind = kindsByType[testType?.trim().toLowerCase() ?? ''];
-    return kind ? { [kind]: reading } : {};
-  });
-
 /** The day's mean of each kind of glucose reading. */
 export const avgBGData = (list?: readonly GlucoseReading[] | null) =>
-  glucoseByDay(list).flatMap(({ time, src, ...means }) =>
+  byDay<GlucoseReading, GlucoseKind>(list, ({ testType, reading }, add) => {
+    const kind = kindsByType[testType?.trim().toLowerCase() ?? ''];
+    if (kind) add(kind, reading);
+  }).flatMap((day) =>
     glucoseKinds.flatMap((testType) => {
-      const reading = means[testType];
-      return reading ? [{ time, testType, src, reading }] : [];
+      const reading = dayMean(day, testType);
+      return reading ? [{ time: day.time, testType, src: day.src, reading }] : [];
     }),
   );
 
+type PressureReading = NonNullable<VitalsRecord['bloodPressureList']>[number];
+
 /** The day's mean blood pressure; a day needs both values. */
-export const avgBPData = (list?: VitalsRecord['bloodPressureList']) =>
-  dayAverages<NonNullable<typeof list>[number], 'systolic' | 'diastolic'>(list, ({ systolic, diastolic }) => ({ systolic, diastolic })).flatMap(
-    ({ time, src, systolic = 0, diastolic = 0 }) => {
-      const means = { systolic: Math.trunc(systolic), diastolic: Math.trunc(diastolic) };
-      return means.systolic && means.diastolic ? [{ time, testType: 'diastolic', src, ...means }] : [];
-    },
-  );
+export const avgBPData = (list?: readonly PressureReading[] | null) =>
+  byDay<PressureReading, 'systolic' | 'diastolic'>(list, (reading, add) => {
+    add('systolic', reading.systolic);
+    add('diastolic', reading.diastolic);
+  }).flatMap((day) => {
+    const systolic = Math.trunc(dayMean(day, 'systolic'));
+    const diastolic = Math.trunc(dayMean(day, 'diastolic'));
+    return systolic && diastolic ? [{ time: day.time, testType: 'diastolic', src: day.src, systolic, diastolic }] : [];
+  });
 
 /** The day's mean of a plain reading. */
 const averageReading = (list?: readonly Reading[] | null) =>
-  dayAverages<Reading, 'reading'>(list, ({ reading }) => ({ reading })).flatMap(({ time, src, reading = 0 }) =>
-    Math.trunc(reading) ? [{ time, src, reading: Math.trunc(reading) }] : [],
-  );
+  byDay<Reading, 'reading'>(list, ({ reading }, add) => add('reading', reading)).flatMap((day) => {
+    const reading = Math.trunc(dayMean(day, 'reading'));
+    return reading ? [{ time: day.time, src: day.src, reading }] : [];
+  });
 
 export const avgSpO2Data = averageReading;
 export const avgHeartRateData = averageReading;
@@ -164,14 +170,14 @@ function periodSeries(reply: VitalsRecord, slots: Slots, slotOf: (date: Date) =>
   const glucose = avgBGData(reply.bloodGlucoseList);
   const pressure = avgBPData(reply.bloodPressureList);
   const slotAt = (time: number | string | undefined) => {
-    const date = new Date(time ?? '');
-    return Number.isNaN(date.getTime()) ? undefined : slotOf(date);
+    const instant = instantOf(time);
+    return Number.isNaN(instant) ? undefined : slotOf(new Date(instant));
   };
 
   for (const { time, reading } of weights) weight.set(slotAt(time), weightOf(reading, usesPounds));
   for (const { time, testType, reading } of glucose) {
-    glucoseSeries[testType].set(slotAt(time), whole(reading));
-    allGlucose.add(slotAt(time), whole(reading));
+    glucoseSeries[testType].set(slotAt(time), Math.trunc(reading));
+    allGlucose.add(slotAt(time), Math.trunc(reading));
   }
   for (const day of pressure) {
     systolic.set(slotAt(day.time), day.systolic);
@@ -228,9 +234,7 @@ export function calculateWeeklyKpi(reply: VitalsRecord, goals: Goals, usesPounds
 
 /** A calendar month of vital readings as chart series; the date lies in that month. */
 export function calculateMonthlyKpi(reply: VitalsRecord, date: AnyDate, goals: Goals, usesPounds = false) {
-  const day = new Date(date);
-  const DaysArray = daysInMonth(day.getMonth() + 1, day.getFullYear());
-  const days = Array.from({ length: DaysArray }, (_, place) => place + 1);
+  const days = monthDays(date);
   const month = periodSeries(reply, days, (time) => time.getDate() - 1, usesPounds);
   return {
     FastingDataMonthly: month.fasting,
@@ -249,8 +253,8 @@ export function calculateMonthlyKpi(reply: VitalsRecord, date: AnyDate, goals: G
     goalBgDataUpperMonthly: constant(days, 180),
     goalBpDiastolicMonthly: constant(days, 80),
     goalBpSystolicMonthly: constant(days, 120),
-    categoriesMonthly: days.map((number) => String(number).padStart(2, '0')),
-    DaysArray,
+    categoriesMonthly: days.map(twoDigits),
+    DaysArray: days.length,
     weightSourceMonthly: month.weightSource,
     bpSourceMonthly: month.pressure.length > 0 ? sourceOf(reply.bloodPressureList ?? []) : '',
     bgSourceMonthly: month.glucose.length > 0 ? sourceOf(reply.bloodGlucoseList ?? []) : '',
@@ -269,15 +273,13 @@ function dayKind(testType = ''): 'fasting' | 'preMeal' | 'postMeal' | 'random' |
 
 const byMinute = (points: readonly DayPoint[]) => [...points].sort((one, other) => one.x - other.x);
 
-const toTenth = (value: number) => (Math.floor(value * 10 + 0.5) / 10).toFixed(1);
-
 /** A day's vital readings as points by the minute. */
 export function calculateDailyKpi(reply: VitalsRecord, goals: Goals, usesPounds = false) {
   const pointsOf = <Entry extends Timed>(list: readonly Entry[] | null | undefined, valueOf: (entry: Entry) => unknown): DayPoint[] =>
     (list ?? []).flatMap((entry) => {
-      const time = new Date(entry.time ?? '');
-      const y = whole(valueOf(entry));
-      return Number.isNaN(time.getTime()) || y === undefined ? [] : [{ x: time.getHours() * 60 + time.getMinutes(), y }];
+      const x = minuteOfDay(entry.time);
+      const y = wholeIn(valueOf(entry));
+      return x >= 0 && y >= 0 ? [{ x, y }] : [];
     });
   const glucose = reply.bloodGlucoseList ?? [];
   const ofKind = (kind: ReturnType<typeof dayKind>) =>
@@ -322,26 +324,15 @@ export function calculateDailyKpi(reply: VitalsRecord, goals: Goals, usesPounds 
   };
 }
 
-const mean = (values: readonly (number | null | undefined)[]) => {
-  const sum = values.reduce<number>((total, value) => total + Number(value ?? NaN), 0);
-  return Number.isNaN(sum) ? 0 : sum / values.length;
-};
-
 /** One entry a month from several lists: the means of their figures. */
-export function avgYearDataPreMeal(summaries: readonly MonthFigures[]): MonthFigures[] {
-  const months = new Map<string, MonthFigures[]>();
-  for (const summary of summaries) {
-    const month = String(summary.month ?? '').slice(0, 3);
-    months.set(month, [...(months.get(month) ?? []), summary]);
-  }
-  return [...months].map(([month, list]) => ({
+export const avgYearDataPreMeal = (summaries: readonly MonthFigures[]): MonthFigures[] =>
+  [...grouped(summaries, ({ month }) => String(month ?? '').slice(0, 3))].map(([month, list]) => ({
     month,
     src: list[0]?.src,
-    min: mean(list.map(({ min }) => min)),
-    median: mean(list.map(({ median }) => median)),
-    max: mean(list.map(({ max }) => max)),
+    min: meanOf(list.map(({ min }) => numberIn(min))) || 0,
+    median: meanOf(list.map(({ median }) => numberIn(median))) || 0,
+    max: meanOf(list.map(({ max }) => numberIn(max))) || 0,
   }));
-}
 
 /** A year of vital readings by month. */
 export function calculateYearlyyKpi(reply: YearVitalsRecord, _year: AnyDate, goals: Goals, usesPounds = false) {
@@ -349,7 +340,7 @@ export function calculateYearlyyKpi(reply: YearVitalsRecord, _year: AnyDate, goa
   const allGlucose = new Ranges(monthNames);
   const months = (
     list: readonly MonthFigures[] | null | undefined,
-    valueOf: (value: unknown) => number | undefined = whole,
+    valueOf: (value: unknown) => number = wholeIn,
     isGlucose = false,
   ) => {
     const medians = new Series(monthNames);
@@ -365,22 +356,20 @@ export function calculateYearlyyKpi(reply: YearVitalsRecord, _year: AnyDate, goa
   /** A month's value is the mean of its days. */
   const plain = (list: readonly Reading[] | null | undefined) => {
     const values = new Series(monthNames);
-    const days = averageReading(list);
-    monthNames.forEach((_, slot) => {
-      const ofMonth = days.filter(({ time }) => new Date(time).getMonth() === slot).map(({ reading }) => reading);
-      if (ofMonth.length > 0) values.set(slot, Math.trunc(mean(ofMonth)));
-    });
+    for (const [month, days] of grouped(averageReading(list), ({ time }) => new Date(instantOf(time)).getMonth())) {
+      values.set(month, Math.trunc(meanOf(days.map(({ reading }) => reading))));
+    }
     return values.points();
   };
 
   const weight = months(reply.bodyWeight, (value) => weightOf(value, usesPounds));
   const diastolic = months(bloodPressure?.diastolic);
   const systolic = months(bloodPressure?.systolic);
-  const fasting = months(bloodGlucose?.fasting, whole, true);
-  const postMeal = months(bloodGlucose?.postPrandial, whole, true);
+  const fasting = months(bloodGlucose?.fasting, wholeIn, true);
+  const postMeal = months(bloodGlucose?.postPrandial, wholeIn, true);
   const beforeMeals = avgYearDataPreMeal([...(bloodGlucose?.preLunch ?? []), ...(bloodGlucose?.preDinner ?? [])]);
-  const preMeal = months(beforeMeals, whole, true);
-  const random = months(bloodGlucose?.random, whole, true);
+  const preMeal = months(beforeMeals, wholeIn, true);
+  const random = months(bloodGlucose?.random, wholeIn, true);
   const glucoseLists = [bloodGlucose?.fasting, bloodGlucose?.postPrandial, bloodGlucose?.random].flatMap((list) => list ?? []);
 
   return {

@@ -1,7 +1,7 @@
-import './sharedScript';
 import { registerRootComponent } from 'expo';
 import { push } from '@/platform/push';
 import { App } from './App';
+import { loadSharedScriptLater } from './sharedScript';
 
 // The phone shows a message that arrives in the background by itself; a tap on it is routed later.
 push.setBackgroundHandler((message) => {
@@ -9,5 +9,7 @@ push.setBackgroundHandler((message) => {
 });
 
 registerRootComponent(App);
+// Only now the function that loads parts of the app is there.
+loadSharedScriptLater();
 
 if (!__DEV__) Object.assign(console, { error: () => undefined });

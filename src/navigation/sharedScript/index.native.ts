@@ -1,1 +1,2 @@
-export {};
+/** A phone has the whole app at hand. */
+export function loadSharedScriptLater() {}

@@ -27,10 +27,10 @@ interface TabMarkProps {
   name: TabName;
   focused: boolean;
   indigo: boolean;
+  pillWidth: number;
 }
 
-function TabMark({ name, focused, indigo }: TabMarkProps) {
-  const { width } = useAppWindow();
+function TabMark({ name, focused, indigo, pillWidth }: TabMarkProps) {
   const { lines, solid } = tabDrawings[name];
   if (focused) {
     return (
@@ -38,7 +38,7 @@ function TabMark({ name, focused, indigo }: TabMarkProps) {
         colors={pillColours[indigo ? 'indigo' : 'app']}
         start={{ x: 0, y: 0.5 }}
         end={{ x: 1, y: 0.5 }}
-        style={[styles.pill, { width: width / 5 }]}
+        style={[styles.pill, { width: pillWidth }]}
       >
         <Svg width={24} height={24} viewBox="0 0 24 24">
           <Path d={solid} fill={colorSchemes.white} fillRule="evenodd" />
@@ -69,6 +69,7 @@ interface TabBarProps {
 }
 
 export function TabBar({ tabs, open, indigo, unreadMessages, onOpen }: TabBarProps) {
+  const pillWidth = useAppWindow().width / 5;
   return (
     <View accessibilityRole="tablist" style={styles.bar}>
       {tabs.map((name) => {
@@ -80,9 +81,9 @@ export function TabBar({ tabs, open, indigo, unreadMessages, onOpen }: TabBarPro
             accessibilityLabel={unread ? `${labels[name]}, ${unreadMessages} unread` : labels[name]}
             accessibilityState={{ selected: name === open }}
             onPress={() => onOpen(name)}
-            style={styles.tab}
+            style={[styles.tab, name === open && { minWidth: pillWidth }]}
           >
-            <TabMark name={name} focused={name === open} indigo={indigo} />
+            <TabMark name={name} focused={name === open} indigo={indigo} pillWidth={pillWidth} />
             {unread && (
               <View style={styles.badge}>
                 <CustomText desc={unreadMessages} small bold textColor={colorSchemes.white} />
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
     boxShadow: '0px -2px 12px rgba(12, 64, 92, 0.08)',
   },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  pill: { height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  pill: { maxWidth: '96%', height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   badge: {
     position: 'absolute',
     top: 6,
