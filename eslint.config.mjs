@@ -6,8 +6,6 @@ import tseslint from 'typescript-eslint';
 /** The folders of src, outermost first: each may use what stands after it, never before. */
 const order = ['navigation', 'screen', 'components', 'store', 'services', 'platform'];
 
-const anyoneMayUse = '@/navigation/catalogue';
-
 function directions(folder) {
   const outer = order.slice(0, order.indexOf(folder));
   return {
@@ -42,7 +40,7 @@ const featuresApart = {
 };
 
 export default tseslint.config(
-  { ignores: ['node_modules', 'dist', 'pictures', 'android', 'ios', '.expo', '*.js'] },
+  { ignores: ['node_modules', 'dist', 'pictures', 'android', 'ios', '**/.expo', '**/*.config.js'] },
   ...tseslint.configs.recommended,
   reactHooks.configs.flat['recommended-latest'],
   {
@@ -81,4 +79,6 @@ export default tseslint.config(
     files: ['server/**', 'scripts/**', 'e2e/**', 'tests/**'],
     rules: { 'no-console': 'off' },
   },
+  // Fixtures of the walks are handed a function named "use".
+  { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off' } },
 );

@@ -41,6 +41,23 @@ test('a wrong number and a wrong code can be corrected', async ({ page, server }
   await expect(page.getByRole('tab', { name: 'Dashboard' })).toBeVisible();
 });
 
+for (const provider of ['Google', 'Apple']) {
+  test(`an account of ${provider} signs in; a closed window changes nothing`, async ({ page }) => {
+    await chooseCity(page);
+    const openWindow = async () => {
+      const [accounts] = await Promise.all([
+        page.waitForEvent('popup'),
+        button(page, `Sign in with ${provider}`).click(),
+      ]);
+      return accounts;
+    };
+    await (await openWindow()).close();
+    await expect(button(page, `Sign in with ${provider}`)).toBeEnabled();
+    await (await openWindow()).getByRole('button', { name: /Asha Raman/ }).click();
+    await expect(page.getByRole('tab', { name: 'Dashboard' })).toBeVisible();
+  });
+}
+
 test('a newcomer registers by e-mail and is asked for consent', async ({ page, server }) => {
   await chooseCity(page);
   await button(page, 'Create an account').click();

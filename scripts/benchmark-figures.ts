@@ -1,6 +1,6 @@
 import { calculateDailyData } from '../src/domain/daySummary';
 import type { MonthFigures, ProgressRecord, Reading, YearVitalsRecord } from '../src/domain/records/progress';
-import { avgBGData, avgBPData, calculateYearlyyKpi } from '../src/domain/vitalSeries';
+import { calculateYearlyyKpi } from '../src/domain/vitalSeries';
 
 /**
  * Times the summary and the chart series of long histories. A phone's core is taken to be four times
@@ -58,19 +58,17 @@ function history(years: number) {
       postPrandial: ofType('Post-Prandial'),
       random: ofType('Random'),
     },
-    heartRateList: glucose,
+    heartRateList: weight,
   };
-  return { progress, glucose, pressure, year };
+  return { progress, year };
 }
 
 function milliseconds(years: number): number {
-  const { progress, glucose, pressure, year } = history(years);
+  const { progress, year } = history(years);
   const times = Array.from({ length: rounds }, () => {
     const start = performance.now();
     calculateDailyData(progress, goals);
     calculateYearlyyKpi(year, 2023, goals);
-    avgBGData(glucose);
-    avgBPData(pressure);
     return performance.now() - start;
   });
   return times.sort((one, other) => one - other)[rounds / 2] ?? NaN;

@@ -34,39 +34,67 @@ interface AddTypeModalProps {
   date?: Date;
 }
 
-/** Asks which meal the next food entry belongs to. */
-export function AddTypeModal({ showTypeModal, handleModal, date }: AddTypeModalProps) {
+/** The meals of a day to choose from, loaded when they appear. */
+function Meals({ onChoose }: { onChoose: (category: FoodCategory) => void }) {
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.product.profileDetails?.id ?? '');
   const [categories, setCategories] = useState<FoodCategory[]>();
-  const [loading, setLoading] = useState(false);
+  const [loading, setLoading] = useState(true);
 
-  const load = useEffectEvent(async () => {
-    setLoading(true);
-    setCategories(undefined);
+  const load = useEffectEvent(async (): Promise<FoodCategory[] | undefined> => {
     try {
       const reply = await getFoodCategoriesv2({ userId });
       if (reply.status === 200) {
         const list = (await reply.json()) as FoodCategory[];
         if (list.length > 0) dispatch(storeFoodCategories(list));
-        setCategories([...list].sort((one, other) => (one.time ?? '').localeCompare(other.time ?? '')));
-      } else if (reply.status) {
-        await handleInvalidResponses(reply);
-      } else {
-        showToast(SOMETHING_WENT_WRONG.trim());
+        return [...list].sort((one, other) => (one.time ?? '').localeCompare(other.time ?? ''));
       }
+      if (reply.status) await handleInvalidResponses(reply);
+      else showToast(SOMETHING_WENT_WRONG.trim());
     } catch {
       showToast(SOMETHING_WENT_WRONG.trim());
     }
-    setLoading(false);
+    return undefined;
   });
   useEffect(() => {
-    if (showTypeModal) void load();
-  }, [showTypeModal]);
+    void load().then((list) => {
+      setCategories(list);
+      setLoading(false);
+    });
+  }, []);
 
-  const choose = (category: FoodCategory) => {
+  return (
+    <ScrollView style={styles.list}>
+      {categories?.map((category) => {
+        const clock = mealClock(category.time);
+        const text = `${category.category ?? ''}${clock && ` (${clock})`}`;
+        return (
+          <Pressable
+            key={text}
+            accessibilityRole="button"
+            onPress={() => onChoose(category)}
+            style={({ pressed }) => [styles.meal, pressed && styles.pressed]}
+          >
+            <View style={styles.picture}>
+              <Icon name={icons[mealGroup(category.category ?? '')]} size={24} colour={colorSchemes.qvBlue} />
+            </View>
+            <CustomText desc={text} h5 semibold textColor={colorSchemes.black} style={styles.name} />
+          </Pressable>
+        );
+      })}
+      {categories?.length === 0 && <CustomText desc="No categories" p1 regular center textColor={colorSchemes.greyBlack} />}
+      {loading && <Spinner />}
+    </ScrollView>
+  );
+}
+
+/** Asks which meal the next food entry belongs to. */
+export function AddTypeModal({ showTypeModal, handleModal, date }: AddTypeModalProps) {
+  const dispatch = useAppDispatch();
+
+  const choose = ({ time = '', ...category }: FoodCategory) => {
     dispatch(setFoodTypeModal(false));
-    dispatch(addFoodType(date ? { ...category, time: onDay(category.time, date) } : category));
+    dispatch(addFoodType({ ...category, time: date ? onDay(time, date) : time }));
     handleModal();
   };
   const dismiss = () => {
@@ -77,27 +105,7 @@ export function AddTypeModal({ showTypeModal, handleModal, date }: AddTypeModalP
   return (
     <PopupCard visible={showTypeModal} onTapOutside={dismiss} style={styles.card}>
       <CustomText accessibilityRole="header" desc="Select your meal" h4 bold center textColor={colorSchemes.black} />
-      <ScrollView style={styles.list}>
-        {categories?.map((category) => {
-          const clock = mealClock(category.time);
-          const text = `${category.category ?? ''}${clock && ` (${clock})`}`;
-          return (
-            <Pressable
-              key={text}
-              accessibilityRole="button"
-              onPress={() => choose(category)}
-              style={({ pressed }) => [styles.meal, pressed && styles.pressed]}
-            >
-              <View style={styles.picture}>
-                <Icon name={icons[mealGroup(category.category ?? '')]} size={24} colour={colorSchemes.qvBlue} />
-              </View>
-              <CustomText desc={text} h5 semibold textColor={colorSchemes.black} style={styles.name} />
-            </Pressable>
-          );
-        })}
-        {categories?.length === 0 && <CustomText desc="No categories" p1 regular center textColor={colorSchemes.greyBlack} />}
-        {loading && <Spinner />}
-      </ScrollView>
+      {showTypeModal && <Meals onChoose={choose} />}
     </PopupCard>
   );
 }

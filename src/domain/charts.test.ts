@@ -2,23 +2,8 @@ import {
   getBodyFaTIdealPercentage,
   getdynamicWeightYvalues,
   getFoodGraphArray,
-  kpiMinuteconvert,
-  minToHrConverter,
-  minToHrConverterInLabel,
-  pentagonconvertMinutesToHours,
   pentagongetGraphsData,
 } from './charts';
-
-test.each([
-  [0, '12:00AM', '12am', '00:00'],
-  [450, '07:30AM', '7:30am', '07.30'],
-  [780, '01:00PM', '1pm', '13.00'],
-  [1440, '12:00AM', '12am', '24.00'],
-])('minute %d', (minute, label, short, tick) => {
-  expect([minToHrConverterInLabel(minute), minToHrConverter(minute), kpiMinuteconvert(minute)]).toEqual([label, short, tick]);
-});
-
-test('minutes slept', () => expect([0, 480, 432, 45].map(pentagonconvertMinutesToHours)).toEqual([0, 8, '7.12', '0.45']));
 
 const at = (clock: string) => `2024-03-05T${clock}:00+05:30`;
 const readings = { bloodGlucoseList: [{ time: at('08:00'), reading: 100 }, { time: at('10:00'), reading: 140.6 }] };
@@ -39,6 +24,12 @@ test('meals of one minute share a point', () => {
   const points = getFoodGraphArray(readings, [{ insertedFor: at('09:00') }, { insertedFor: at('09:00') }, { insertedFor: at('08:00') }]);
   expect(points.map(({ foodItems }) => foodItems.length)).toEqual([1, 0, 2]);
   expect(getFoodGraphArray({}, [{ insertedFor: at('09:00') }])).toEqual([]);
+});
+
+test('an unreadable reading or meal time is no point at all', () => {
+  const list = [...readings.bloodGlucoseList, { time: at('08:40'), reading: 'LOW' }];
+  const points = getFoodGraphArray({ bloodGlucoseList: list }, [{ insertedFor: at('09:00') }, { insertedFor: 'breakfast' }]);
+  expect(points.map(({ x, y }) => [x, y])).toEqual([[480, 100], [600, 140], [540, 120]]);
 });
 
 test.each([

@@ -1,7 +1,6 @@
-import { monthNames, weekdayNames } from './dateWindows';
+import { minuteOfDay, monthNames, weekdayNames } from './dateWindows';
+import { decimalIn, wholeIn } from './numbers';
 import type { Point } from './vitalSeries';
-
-export { daysInMonth } from './dateWindows';
 
 const dayTicks = [0, 240, 480, 720, 960, 1200, 1439];
 
@@ -31,30 +30,6 @@ export function pentagongetGraphsData() {
   };
 }
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-
-/** A minute of the day as "07:30AM"; nothing for one before midnight. */
-export function minToHrConverterInLabel(minute: number): string {
-  if (minute < 0) return '';
-  const hours = Math.floor(minute / 60);
-  return `${twoDigits(hours % 12 || 12)}:${twoDigits(minute % 60)}${hours < 12 || hours === 24 ? 'AM' : 'PM'}`;
-}
-
-/** The same, shorter: "7:30am", "12pm". */
-export const minToHrConverter = (minute: number) =>
-  minToHrConverterInLabel(minute).replace(/^0/, '').replace(':00', '').toLowerCase();
-
-export function kpiMinuteconvert(minute: number): string {
-  const hours = Math.floor(minute / 60);
-  return hours === 0 ? '00:00' : `${twoDigits(hours)}.${twoDigits(minute % 60)}`;
-}
-
-/** Minutes as hours and minutes with a point between: 432 gives 7.12. */
-export function pentagonconvertMinutesToHours(minutes: number): number | string {
-  const hours = Math.floor(minutes / 60);
-  return minutes % 60 === 0 ? hours : `${hours}.${twoDigits(minutes % 60)}`;
-}
-
 interface GlucoseReading {
   time?: string | number;
   reading?: number | string | null;
@@ -75,13 +50,6 @@ export interface GlucosePoint extends GlucoseReading {
 
 const NEAR = 60;
 
-function minuteOf(time: string | number | undefined): number {
-  const date = new Date(time ?? '');
-  return Number.isNaN(date.getTime()) ? 0 : date.getHours() * 60 + date.getMinutes();
-}
-
-const half = (value: number) => Math.floor(value + 0.5);
-
 /** The readings before and after a minute, as far as the nearer one lies within an hour. */
 export function getClosestnumber<Reading extends { x: number }>(minute: number, readings: readonly Reading[]) {
   const ordered = [...readings].sort((one, other) => one.x - other.x);
@@ -100,29 +68,31 @@ function madePoint(minute: number, readings: readonly GlucosePoint[]): Pick<Gluc
   const { before, after } = getClosestnumber(minute, readings);
   if (before && after) {
     const slope = (after.y - before.y) / (after.x - before.x);
-    return { y: half(before.y + (minute - before.x) * slope), typeOfvalue: 'slopeY' };
+    return { y: Math.round(before.y + (minute - before.x) * slope), typeOfvalue: 'slopeY' };
   }
   if (before) return { y: before.y, typeOfvalue: 'prevY' };
-  return after && { y: half(Number.parseFloat(String(after.reading))), typeOfvalue: 'nextY' };
+  return after && { y: Math.round(decimalIn(after.reading)), typeOfvalue: 'nextY' };
 }
 
-/** A day's glucose readings as points, with the day's meals placed on the line between them. */
+/** A day's glucose readings as points, with the day's meals placed on the line between them. Unreadable ones are left out. */
 export function getFoodGraphArray(reply: { bloodGlucoseList?: GlucoseReading[] | null }, meals: readonly Meal[]): GlucosePoint[] {
-  const readings = (reply.bloodGlucoseList ?? []).map(
-    (reading): GlucosePoint => ({
-      ...reading,
-      x: minuteOf(reading.time),
-      y: Math.trunc(Number.parseFloat(String(reading.reading))),
-      foodItems: [],
-      imageUrl: null,
-      textEntry: false,
-    }),
-  );
+  const readings = (reply.bloodGlucoseList ?? [])
+    .map(
+      (reading): GlucosePoint => ({
+        ...reading,
+        x: minuteOfDay(reading.time) || 0,
+        y: wholeIn(reading.reading),
+        foodItems: [],
+        imageUrl: null,
+        textEntry: false,
+      }),
+    )
+    .filter(({ y }) => y >= 0);
   const points = [...readings];
   if (readings.length === 0) return points;
   for (const meal of meals) {
-    if (!meal.insertedFor) continue;
-    const x = minuteOf(meal.insertedFor);
+    const x = minuteOfDay(meal.insertedFor);
+    if (Number.isNaN(x)) continue;
     const there = points.find((point) => point.x === x);
     if (there) {
       there.foodItems.push(meal);

@@ -80,9 +80,11 @@ export const pentagongetCurrentMonthDays = (date: AnyDate) => getCurrentMonthDay
 /** How many days a month has; January is 1. */
 export const daysInMonth = (month: number, year: number) => new Date(year, month, 0).getDate();
 
-/** The days of the month that holds a date: 1, 2, 3 and so on. */
-export const monthDays = (date: AnyDate) =>
-  Array.from({ length: new Date(monthWindow(date)[1]).getDate() }, (_, place) => place + 1);
+/** The days of a month up to the given one: 1, 2, 3 and so on. */
+export const daysUpTo = (day: number) => Array.from({ length: day }, (_, place) => place + 1);
+
+/** All days of the month that holds a date. */
+export const monthDays = (date: AnyDate) => daysUpTo(daysInMonth(dateOf(date).getMonth() + 1, dateOf(date).getFullYear()));
 
 export const weekdayNames = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
 export const monthNames = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'] as const;

@@ -1,4 +1,5 @@
 import { format } from 'date-fns';
+import { isBlank, isPlannedFor } from './lifePlanDay';
 import type { SelfTestPlanItem } from './records/lifePlan';
 import type { DayMedication } from './records/medication';
 import type { ProgressRecord } from './records/progress';
@@ -27,8 +28,6 @@ export interface MarkedItem {
 /** The server keeps the instants of marks so much earlier than the clock they stand for. */
 const MARKS_BEHIND_CLOCK = 19_800_000;
 
-const isBlank = (value: unknown) => value === null || value === undefined || String(value).trim() === '';
-
 function placedOn(day: Date, time: string | null | undefined) {
   return `${format(day, 'yyyy-MM-dd')}${(time ?? '').slice(10)}`;
 }
@@ -50,9 +49,8 @@ export function dosesOf(day: Date, planned: readonly DayMedication[]): MarkedIte
 
 /** The self-tests that the life plan sets for the day, by their clock. */
 export function selfTestsOf(day: Date, regime: readonly SelfTestPlanItem[] | null | undefined): MarkedItem[] {
-  const weekday = format(day, 'EEEE');
   return (regime ?? [])
-    .filter((test) => test.scheduleDay || test.day === weekday)
+    .filter((test) => isPlannedFor(test, day))
     .map((test) => {
       const time = placedOn(day, test.time);
       const { testName = '', testType } = test;

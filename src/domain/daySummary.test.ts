@@ -1,4 +1,4 @@
-import { calculateDailyData, convertMinutesToHours, sleepDataGroup } from './daySummary';
+import { calculateDailyData, sleepDataGroup } from './daySummary';
 import { checkSources, getSourceDisplayName } from './sources';
 
 const goals = { DietGoalCal: 1800, FitnessGoal: 8000 };
@@ -11,6 +11,14 @@ test.each([
   ['the same in the other order', [nap, night], 480],
   ['the same night from two devices', [night, { ...night, sleepTime: '2024-03-04T23:00:00+05:30' }], 430],
   ['an unreadable period beside a good one', [{ sleepTime: 'late', wakeupTime: 'early' }, night], 430],
+  [
+    'an early riser whose server writes in universal time',
+    [
+      { sleepTime: '2024-03-04T16:40:00.000Z', wakeupTime: '2024-03-04T23:20:00.000Z' },
+      { sleepTime: '2024-03-05T08:00:00.000Z', wakeupTime: '2024-03-05T08:30:00.000Z' },
+    ],
+    430,
+  ],
   ['two nights', [night, { sleepTime: '2024-03-05T23:00:00+05:30', wakeupTime: '2024-03-06T06:00:00+05:30' }], 425],
 ])('%s gives the minutes slept', (_case, sleepData, minutes) => {
   const summary = calculateDailyData({ sleepData }, goals);
@@ -70,15 +78,6 @@ test('an empty record holds the goals and nothing else', () => {
   expect([DietCalGoals, StepGoals]).toEqual([1800, 8000]);
   expect(Object.values(rest).filter(Boolean)).toEqual([]);
 });
-
-test.each([
-  [0, 'full', 0],
-  [60, 'full', '1 hours'],
-  [125, 'full', '2 hours and 05 minutes'],
-  [45, 'full', '45 minutes'],
-  [125, '', '2.05'],
-  [7, '', '0.07'],
-])('%d minutes in mode "%s" read %s', (minutes, mode, text) => expect(convertMinutesToHours(minutes, mode)).toBe(text));
 
 test('sources', () => {
   expect(getSourceDisplayName([{ src: 'manual' }, { src: 'GOOGLEFIT' }])).toBe('Google Fit');

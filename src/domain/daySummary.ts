@@ -1,7 +1,7 @@
 import { calendarDay, instantOf } from './dateWindows';
 import type { AnyDate } from './dateWindows';
 import { grouped } from './grouped';
-import { meanOf, numberIn, wholeIn } from './numbers';
+import { decimalIn, meanOf, numberIn, wholeIn } from './numbers';
 import type { PlanGoals } from './planGoals';
 import type { ProgressRecord } from './records/progress';
 import { getSourceDisplayName } from './sources';
@@ -92,8 +92,7 @@ export function sleepDataGroup(entries: readonly SleepPeriod[]): SleptDate[] {
 }
 
 /** The mean of a night's measure; 0 stands for a night without it. */
-const measured = (values: readonly unknown[]) =>
-  meanOf(values.map((value) => Number.parseFloat(String(value))), (value) => value > 0) || 0;
+const measured = (values: readonly unknown[]) => meanOf(values.map(decimalIn), (value) => value > 0) || 0;
 
 interface Timed {
   time?: number | string;
@@ -101,18 +100,12 @@ interface Timed {
 
 const DATE_AND_T = 11;
 
-/** The first usable entry of each date. */
-export function removeDuplicates<Entry extends Timed>(
-  entries: readonly Entry[],
-  isUsable: (entry: Entry) => boolean = () => true,
-): Entry[] {
-  const dates = new Set<string | number>();
-  return entries.filter((entry) => {
-    const { time } = entry;
-    const date = typeof time === 'string' ? time.slice(0, DATE_AND_T) : calendarDay(instantOf(time));
-    if (dates.has(date) || !isUsable(entry)) return false;
-    dates.add(date);
-    return true;
+/** The first entry of each date, as the server wrote the dates. */
+export function removeDuplicates<Entry extends Timed>(entries: readonly Entry[]): Entry[] {
+  const dates = new Set<string>();
+  return entries.filter(({ time }) => {
+    const date = String(time).slice(0, DATE_AND_T);
+    return !dates.has(date) && dates.add(date);
   });
 }
 
@@ -120,8 +113,10 @@ export function removeDuplicates<Entry extends Timed>(
 function perDay<Entry extends Timed>(entries: readonly Entry[], valueOf: (entry: Entry) => number): number {
   const days = new Set<number>();
   let total = 0;
-  for (const entry of removeDuplicates(entries, (one) => valueOf(one) >= 0 && !Number.isNaN(instantOf(one.time)))) {
-    days.add(calendarDay(instantOf(entry.time)));
+  for (const entry of removeDuplicates(entries.filter((one) => valueOf(one) >= 0))) {
+    const day = calendarDay(instantOf(entry.time));
+    if (Number.isNaN(day)) continue;
+    days.add(day);
     total += valueOf(entry);
   }
   return days.size === 0 ? 0 : total / days.size;

@@ -9,7 +9,7 @@ import {
   multiplyValues,
 } from './foodSeries';
 
-const eaten = (time: string, calories: number, fat = 0) => ({
+const eaten = (time: string, calories: number | string, fat = 0) => ({
   time,
   calories: { value: calories, unit: 'kcal' },
   carbs: { value: 0, unit: 'g' },
@@ -22,7 +22,7 @@ test('a calorie goal splits into grams', () => {
 });
 
 test('a week shows the days with data; the later entry of a day stands', () => {
-  const week = calculateWeeklyGraph({ totalData: [eaten('2024-03-04', 900), eaten('2024-03-04', 1850.5), eaten('2024-03-10', 1500, 40), eaten('soon', 1)] }, 1800);
+  const week = calculateWeeklyGraph({ totalData: [eaten('2024-03-04', 900), eaten('2024-03-04', 1850.5), eaten('2024-03-10', '1500', 40), eaten('soon', 1)] }, 1800);
   expect(week.calorieDataWeekly).toEqual([{ x: 'Mon', y: 1851 }, { x: 'Sun', y: 1500 }]);
   expect(week.fatDataWeekly).toEqual([{ x: 'Sun', y: 40 }]);
   expect([week.goalFatDataWeekly.length, week.fatUnits]).toEqual([7, 'g']);
@@ -47,5 +47,5 @@ test.each([
 test('ticks, groups and servings', () => {
   expect(getTickValues([0, 100])).toEqual([17, 34, 51, 68, 85, 102, 119]);
   expect(Object.keys(groupByKey([{ dietGroup: 'lunch' }, { dietGroup: 'breakfast' }, { dietGroup: 'lunch' }], 'dietGroup'))).toEqual(['lunch', 'breakfast']);
-  expect([multiplyValues(1.5, 100), multiplyValues('0.25', 150), multiplyValues(null, 2), multiplyValues('some', 2)]).toEqual(['150.0', '37.5', 'NA', 'NA']);
+  expect([multiplyValues(1.5, 100), multiplyValues('0.35', 3), multiplyValues(null, 2), multiplyValues('some', 2)]).toEqual(['150.0', '1.1', 'NA', 'NA']);
 });

@@ -1,14 +1,16 @@
-import { daysInMonth, monthNames, monthSlot, weekdayNames, weekdaySlot } from './dateWindows';
+import { daysUpTo, instantOf, monthDays, monthNames, monthSlot, weekdayNames, weekdaySlot } from './dateWindows';
 import type { AnyDate } from './dateWindows';
+import { grouped } from './grouped';
+import { twoDigits } from './minutes';
+import { numberIn, toTenth } from './numbers';
 import type { Point } from './vitalSeries';
 
 interface Amount {
-  value?: number;
+  value?: number | string;
   unit?: string;
 }
 
-const nutrients = ['calories', 'carbs', 'fat', 'protein'] as const;
-type Nutrient = (typeof nutrients)[number];
+type Nutrient = 'calories' | 'carbs' | 'fat' | 'protein';
 
 /** What was eaten in one slot of a period. */
 export type EatenEntry = { time?: string | number } & Partial<Record<Nutrient, Amount | null>>;
@@ -17,14 +19,13 @@ export interface FoodGraphReply {
   totalData?: EatenEntry[] | null;
 }
 
-const half = (value: number) => Math.floor(value + 0.5);
-const amountOf = (entry: EatenEntry, nutrient: Nutrient) => half(entry[nutrient]?.value ?? 0) || 0;
+const amountOf = (entry: EatenEntry, nutrient: Nutrient) => Math.round(numberIn(entry[nutrient]?.value)) || 0;
 
-/** The daily grams of carbohydrates, fat and protein that a calorie goal splits into. */
+/** Half of the calories as carbohydrates, 30 % as fat and 20 % as protein, in grams of 4, 9 and 4 kilocalories. */
 export const findGoals = (calories: number) => ({
-  carbsGoal: half((0.5 * calories) / 4),
-  fatGoal: half((0.3 * calories) / 9),
-  proteinGoal: half((0.2 * calories) / 4),
+  carbsGoal: Math.round(calories / 8),
+  fatGoal: Math.round(calories / 30),
+  proteinGoal: Math.round(calories / 20),
 });
 
 type Period = 'Weekly' | 'Monthly' | 'Yearly';
@@ -61,7 +62,7 @@ function nutritionSeries<Name extends Period>(
     [`carbsData${period}`]: data('carbs'),
     [`fatData${period}`]: data('fat'),
     [`proteinData${period}`]: data('protein'),
-    [`goalcalorieData${period}`]: goal(half(calorieGoal)),
+    [`goalcalorieData${period}`]: goal(Math.round(calorieGoal)),
     [`goalCarbsData${period}`]: goal(carbsGoal),
     [`goalFatData${period}`]: goal(fatGoal),
     [`goalProteinData${period}`]: goal(proteinGoal),
@@ -73,18 +74,18 @@ function nutritionSeries<Name extends Period>(
 }
 
 const dated = (slotOf: (date: Date) => number) => (time: string | number | undefined) => {
-  const date = new Date(time ?? '');
-  return Number.isNaN(date.getTime()) ? undefined : slotOf(date);
+  const instant = instantOf(time);
+  return Number.isNaN(instant) ? undefined : slotOf(new Date(instant));
 };
-
-const daysTo = (count: number) => Array.from({ length: count }, (_, place) => place + 1);
 
 export const calculateWeeklyGraph = (reply: FoodGraphReply, calorieGoal: number) =>
   nutritionSeries('Weekly', weekdayNames, dated(weekdaySlot), reply, calorieGoal);
 
 /** The third argument lies in the month's last day. */
-export const calculateMonthlyGraph = (reply: FoodGraphReply, calorieGoal: number, monthEnd: AnyDate) =>
-  nutritionSeries('Monthly', daysTo(new Date(monthEnd).getDate()), dated((date) => date.getDate() - 1), reply, calorieGoal);
+export function calculateMonthlyGraph(reply: FoodGraphReply, calorieGoal: number, monthEnd: AnyDate) {
+  const days = daysUpTo(new Date(instantOf(monthEnd)).getDate());
+  return nutritionSeries('Monthly', days, dated((date) => date.getDate() - 1), reply, calorieGoal);
+}
 
 export const calculateYearlyGraph = (reply: FoodGraphReply, calorieGoal: number) =>
   nutritionSeries('Yearly', monthNames, monthSlot, reply, calorieGoal);
@@ -106,33 +107,28 @@ export function getMaxDomain(goal: number, entries: readonly EatenEntry[] | null
 }
 
 export function getTickValues([, top]: readonly [number, number]): number[] {
-  const step = half(top / 6);
-  return daysTo(7).map((tick) => tick * step);
+  const step = Math.round(top / 6);
+  return [1, 2, 3, 4, 5, 6, 7].map((tick) => tick * step);
 }
 
 export function DietGraphcategories(_weekStart: AnyDate, monthStart: AnyDate, _year?: AnyDate) {
-  const month = new Date(monthStart);
-  const DaysArray = daysInMonth(month.getMonth() + 1, month.getFullYear());
+  const days = monthDays(monthStart);
   return {
     categoriesWeekly: [...weekdayNames],
-    categoriesMonthly: daysTo(DaysArray).map((day) => String(day).padStart(2, '0')),
+    categoriesMonthly: days.map(twoDigits),
     categoriesYearly: [...monthNames],
-    DaysArray,
+    DaysArray: days.length,
   };
 }
 
 /** Records by the value of one of their fields, in the order in which the values first occur. */
-export function groupByKey<Item extends Record<string, unknown>>(list: readonly Item[], key: keyof Item): Record<string, Item[]> {
-  const groups: Record<string, Item[]> = {};
-  for (const item of list) (groups[String(item[key])] ??= []).push(item);
-  return groups;
-}
+export const groupByKey = <Item extends Record<string, unknown>>(list: readonly Item[], key: keyof Item): Record<string, Item[]> =>
+  Object.fromEntries(grouped(list, (item) => String(item[key])));
 
 type Figure = number | string | null | undefined;
 
 /** A nutrient of several servings, to one decimal; "NA" when either figure is missing. */
 export function multiplyValues(one: Figure, other: Figure): string {
-  const figures = [one, other].map((value) => (value === null || value === undefined || String(value).trim() === '' ? NaN : Number(value)));
-  const product = (figures[0] ?? NaN) * (figures[1] ?? NaN);
-  return Number.isNaN(product) ? 'NA' : (half(product * 10) / 10).toFixed(1);
+  const product = numberIn(one) * numberIn(other);
+  return Number.isNaN(product) ? 'NA' : toTenth(product);
 }

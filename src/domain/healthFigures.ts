@@ -1,6 +1,8 @@
+import { toTenth } from './numbers';
+
 /** Body-mass index with its category. */
 export function calculateBMI(heightCm: number, weightKg: number) {
-  const bmiVal = (Math.floor((weightKg / (heightCm * heightCm)) * 100_000 + 0.5) / 10).toFixed(1);
+  const bmiVal = toTenth((weightKg / (heightCm * heightCm)) * 10_000);
   return { bmiVal, bmiTxt: bodyMassWord(Number(bmiVal)) };
 }
 
@@ -12,9 +14,13 @@ export function bodyMassWord(index: number) {
 
 export const convertHeightToCm = (feet: number, inches: number) => (feet * 12 + inches) * 2.54;
 
+/** A date without a time is a day here, not midnight in Greenwich. */
+const localDate = (date: string | Date) =>
+  new Date(typeof date === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(date) ? `${date}T00:00` : date);
+
 /** Whole years from the date of birth to today. */
 export function calculateAge(birthDate: string | Date, today = new Date()): number {
-  const birth = new Date(birthDate);
+  const birth = localDate(birthDate);
   const before =
     today.getMonth() < birth.getMonth() ||
     (today.getMonth() === birth.getMonth() && today.getDate() < birth.getDate());

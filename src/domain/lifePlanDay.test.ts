@@ -92,6 +92,7 @@ test.each([
   [{ drugType: 'Tablet', drugName: 'A', strength: '500', drugMeasure: 'mg' }, 'Tablet - A 500 mg'],
   [{ drugType: 'Tablet', drugName: 'A', strength: '500', drugMeasure: '0' }, 'Tablet - A'],
   [{ drugType: null, drugName: 'A', drugMeasure: ' ' }, 'A'],
+  [{ drugType: 'Syrup', drugName: 'B', strength: 5 as unknown as string, drugMeasure: 'ml' }, 'Syrup - B 5 ml'],
 ])('%j reads %s', (item, text) => expect(medicineRow({ ...item, type: 'rxRegime' })).toBe(text));
 
 test('a remark of 35 characters is cut, one of 34 is not', () => {

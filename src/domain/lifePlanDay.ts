@@ -1,9 +1,12 @@
-import { format, formatISO } from 'date-fns';
+import { format, set } from 'date-fns';
+import { clockIn } from './clocks';
+import { grouped } from './grouped';
 import type {
   FitnessPlanItem,
   LifePlanRequests,
   MealPlanItem,
   MedicinePlanItem,
+  PlanItem,
   SelfTestPlanItem,
 } from './records/lifePlan';
 
@@ -22,7 +25,7 @@ export interface LifePlanEvent {
 const regimes: readonly string[] = ['rxRegime', 'dietRegime', 'fitnessRegime', 'smregime'];
 const isRegime = (key: string): key is Regime => regimes.includes(key);
 
-/** Half a minute more or less than this counts as due. */
+/** An event is due from half a minute less than this before its time to as much after it. */
 const DUE_MINUTES = 30;
 
 /** From one clock number to the next, not minutes: 8:30 is 830. */
@@ -31,27 +34,15 @@ const SOON = 70;
 export const regimeOf = (event: LifePlanEvent) => event.name.split(' ')[0] as Regime;
 export const timeOf = (event: LifePlanEvent): string => event.data[0]?.time ?? '';
 
-const clockOf = (time: string | null | undefined) => /T(\d\d):(\d\d)(?::(\d\d))?/.exec(time ?? '');
-
 /** 8:30 gives 830; nothing for a time without a clock. */
 function clockNumber(time: string | null | undefined): number | undefined {
-  const clock = clockOf(time);
-  return clock ? Number(clock[1]) * 100 + Number(clock[2]) : undefined;
+  const clock = clockIn(time);
+  return clock && clock.hours * 100 + clock.minutes;
 }
 
-/** The item's written clock on a day, by the phone's own zone. */
-function clockOn(day: Date, time: string | null | undefined): Date | undefined {
-  const clock = clockOf(time);
-  if (!clock) return undefined;
-  return new Date(
-    day.getFullYear(),
-    day.getMonth(),
-    day.getDate(),
-    Number(clock[1]),
-    Number(clock[2]),
-    Number(clock[3] ?? 0),
-  );
-}
+/** Whether an item is planned for a day: it repeats on its weekday, or every day. */
+export const isPlannedFor = ({ day, scheduleDay }: PlanItem, date: Date) =>
+  Boolean(scheduleDay) || day === format(date, 'EEEE');
 
 /**
  * What the life plan holds for a day, in order of time; items without a time come last.
@@ -62,29 +53,23 @@ export function eventsOf(
   day: Date,
   only: Regime | 'all' = 'all',
 ): LifePlanEvent[] {
-  const weekday = format(day, 'EEEE');
   const entries = Object.entries(plan ?? {})
     .flatMap(([key, items]) =>
       isRegime(key) && (only === 'all' || only === key)
         ? ((items ?? []) as Omit<PlanEntry, 'type'>[]).map((item): PlanEntry => ({ ...item, type: key }))
         : [],
     )
-    .filter((entry) => entry.scheduleDay || entry.day === weekday)
+    .filter((entry) => isPlannedFor(entry, day))
     .sort((one, other) => (clockNumber(one.time) ?? Infinity) - (clockNumber(other.time) ?? Infinity) || 0);
 
-  const events = new Map<string, LifePlanEvent>();
-  for (const entry of entries) {
-    const name = `${entry.type} ${entry.time ?? ''}`;
-    const event = events.get(name);
-    if (event) event.data.push(entry);
-    else events.set(name, { name, data: [entry] });
-  }
-  return [...events.values()];
+  const events = grouped(entries, ({ type, time }) => `${type} ${time ?? ''}`);
+  return [...events].map(([name, data]) => ({ name, data }));
 }
 
+/** How long ago an event was due by the clock on the wall, in minutes; nothing for one without a time. */
 function minutesPast(event: LifePlanEvent, now: Date): number | undefined {
-  const planned = clockOn(now, timeOf(event));
-  return planned && (now.getTime() - planned.getTime()) / 60_000;
+  const clock = clockIn(timeOf(event));
+  return clock && (now.getHours() - clock.hours) * 60 + now.getMinutes() - clock.minutes + (now.getSeconds() - clock.seconds) / 60;
 }
 
 /** The event of today that is due about now: within half an hour, the last one if there are several. */
@@ -124,10 +109,11 @@ export function isOverdue(event: LifePlanEvent, now: Date): boolean {
   return planned !== undefined && planned + 30 <= now.getHours() * 100 + now.getMinutes();
 }
 
-const isBlank = (text: string | null | undefined) => !text || text.trim() === '';
+/** Whether a text or figure of the server is missing or empty. */
+export const isBlank = (value: unknown) => String(value ?? '').trim() === '';
 
 function medicineText({ drugName, strength, drugMeasure }: PlanEntry): string {
-  return [drugName, strength === '0' ? '' : strength, drugMeasure].filter((part) => !isBlank(part)).join(' ');
+  return [drugName, Number(strength) === 0 ? '' : strength, drugMeasure].filter((part) => !isBlank(part)).join(' ');
 }
 
 const workoutText = (name: string | undefined) => (name === 'Isometric' ? 'Exercise' : (name ?? ''));
@@ -161,13 +147,18 @@ export function shortened(remark: string): string | undefined {
   return remark.length < LONGEST_REMARK ? undefined : `${remark.slice(0, SHORTENED_REMARK)}... `;
 }
 
-/** Under which time a plan item is logged: its written clock on the day shown, as the phone's zone has it. */
-export function loggingTime(item: { time?: string | null } | undefined, day: Date): string {
-  return formatISO(clockOn(day, item?.time) ?? day);
+/**
+ * Under which time a plan item is logged: its written clock on the day shown, with the phone's offset
+ * ("2024-05-01T08:30:00+05:30"). An item without a clock is logged under the day's own time.
+ */
+export function loggingTime(item: Pick<PlanItem, 'time'> | undefined, day: Date): string {
+  const clock = clockIn(item?.time);
+  const time = clock ? set(day, clock) : day;
+  return format(time, "yyyy-MM-dd'T'HH:mm:ssxxx");
 }
 
 /** Where an event stands on the 24-hour ruler of ten ticks an hour. */
 export function rulerPosition(event: LifePlanEvent): number | undefined {
-  const clock = clockOf(timeOf(event));
-  return clock ? (Number(clock[1]) + Number(clock[2]) / 60) * 10 - 10 : undefined;
+  const clock = clockIn(timeOf(event));
+  return clock && (clock.hours + clock.minutes / 60) * 10 - 10;
 }

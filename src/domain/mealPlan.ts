@@ -1,3 +1,4 @@
+import { grouped } from './grouped';
 import type { MealPlanItem } from './records/lifePlan';
 
 export type MealPlanRow = MealPlanItem & { remarks?: string | null };
@@ -16,15 +17,6 @@ export interface MealPlanMeal {
 }
 
 const sets = { op1: 'setA', op2: 'setB', op3: 'setC', op4: 'setD', op5: 'setE' } as const;
-
-function grouped<Item>(items: readonly Item[], keyOf: (item: Item) => string): Map<string, Item[]> {
-  const groups = new Map<string, Item[]>();
-  for (const item of items) {
-    const key = keyOf(item);
-    groups.set(key, [...(groups.get(key) ?? []), item]);
-  }
-  return groups;
-}
 
 function instantOf(written: string | null | undefined): string {
   const instant = new Date((written ?? '').slice(0, 19));

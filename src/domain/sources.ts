@@ -25,7 +25,8 @@ interface Sourced {
 
 /** The source that a list is shown under: the first of the devices, in their order, or "Manual". */
 export function getSourceDisplayName(entries: readonly Sourced[]): string {
-  const present = new Set(entries.map(({ src }) => src?.toLowerCase()));
+  const keys = new Set(entries.map(({ src }) => src));
+  const present = new Set([...keys].map((key) => key?.toLowerCase()));
   const found = Object.entries(SOURCE_DISPLAY_NAMES).find(([key]) => present.has(key.toLowerCase()));
   return found?.[1] ?? SOURCE_DISPLAY_NAMES.manual;
 }

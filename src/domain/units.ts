@@ -1,12 +1,9 @@
 const POUNDS_IN_KILOGRAM = 2.2046;
 const INCHES_IN_FOOT = 12;
 
-/** Rounds halves upwards, also where the binary form of a decimal lies just below them. */
-function rounded(value: number, decimals = 0): number {
-  const scaled = Number(`${value}e${decimals}`);
-  const whole = Math.floor((Number.isNaN(scaled) ? value * 10 ** decimals : scaled) + 0.5);
-  return whole / 10 ** decimals;
-}
+/** Rounds halves upwards, also where the machine's form of a decimal lies just below them. */
+export const rounded = (value: number, decimals = 0): number =>
+  Math.round(Number((value * 10 ** decimals).toPrecision(12))) / 10 ** decimals;
 
 const text = (value: number, decimals: number) => rounded(value, decimals).toFixed(decimals);
 

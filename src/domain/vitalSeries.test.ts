@@ -12,6 +12,7 @@ test('a week takes the mean of each day and kind, and leaves out unreadable read
         glucose(5, 'Fasting', 100),
         glucose(5, 'fasting ', '115'),
         glucose(5, 'fasting', 'high'),
+        glucose(5, 'fasting', -1),
         glucose(5, 'pre-lunch', 107),
         glucose(5, 'pre-exercise', 300),
       ],
@@ -50,7 +51,7 @@ test('a year averages the readings before lunch and before dinner', () => {
       bloodGlucose: {
         fasting: [{ month: 'JANUARY', min: 80, median: 90.9, max: 100 }, { month: 'Sept', min: 0, median: 0, max: 0 }],
         preLunch: [{ month: 'Mar', min: 90, median: 100, max: 110 }],
-        preDinner: [{ month: 'Mar', min: 100, median: 121, max: 150 }],
+        preDinner: [{ month: 'Mar', min: 100, median: 121, max: 150 }, { month: 'Mar', median: null }, { month: 'Apr', median: 99 }],
       },
       spO2List: [{ time: at(5), reading: 97 }, { time: at(6), reading: 94 }],
     },
@@ -58,8 +59,8 @@ test('a year averages the readings before lunch and before dinner', () => {
     goals,
   );
   expect(year.FastingDataYearly).toEqual([{ x: 'Jan', y: 90 }]);
-  expect(year.preMealDataYearly).toEqual([{ x: 'Mar', y: 110 }]);
-  expect(year.preMealDataYearlyAll).toEqual([{ x: 'Mar', y: [95, 110, 130] }]);
+  expect(year.preMealDataYearly).toEqual([{ x: 'Mar', y: 110 }, { x: 'Apr', y: 99 }]);
+  expect(year.preMealDataYearlyAll[0]).toEqual({ x: 'Mar', y: [95, 110, 130] });
   expect(year.spO2Yearly).toEqual([{ x: 'Mar', y: 95 }]);
 });
 

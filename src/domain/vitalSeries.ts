@@ -57,7 +57,8 @@ class Ranges {
   }
 
   add(slot: number | undefined, ...values: number[]) {
-    if (slot !== undefined) this.values[slot]?.push(...values.filter((value) => value >= 0));
+    const list = slot === undefined ? undefined : this.values[slot];
+    for (const value of values) if (value >= 0) list?.push(value);
   }
 
   entries(): Range[] {
@@ -72,44 +73,16 @@ class Ranges {
 
 const constant = (slots: Slots, y: number): Point[] => slots.map((x) => ({ x, y }));
 
-/** A calendar day under its first reading, with the sum and the number of each kind of value. */
-interface Day<Kind extends string> {
-  time: number | string;
-  src?: string;
-  sums: Partial<Record<Kind, { total: number; count: number }>>;
-}
-
-/** The mean of a kind of value; 0 when the day has none. */
-const dayMean = <Kind extends string>({ sums }: Day<Kind>, kind: Kind) => {
-  const sum = sums[kind];
-  return sum ? sum.total / sum.count : 0;
-};
-
-/** Gathers readings by calendar day; `read` hands over the values of one. Those that are no number, or below 0, are left out. */
-function byDay<Entry extends Timed, Kind extends string>(
-  list: readonly Entry[] | null | undefined,
-  read: (entry: Entry, add: (kind: Kind, value: unknown) => void) => void,
-): Day<Kind>[] {
-  const days = new Map<number, Day<Kind>>();
-  let sums: Day<Kind>['sums'] = {};
-  const add = (kind: Kind, value: unknown) => {
-    const number = wholeIn(value);
-    if (!(number >= 0)) return;
-    const sum = (sums[kind] ??= { total: 0, count: 0 });
-    sum.total += number;
-    sum.count += 1;
-  };
-  for (const entry of list ?? []) {
-    const { time, src } = entry;
-    const date = calendarDay(instantOf(time));
-    if (time === undefined || Number.isNaN(date)) continue;
-    let day = days.get(date);
-    if (!day) days.set(date, (day = { time, src, sums: {} }));
-    sums = day.sums;
-    read(entry, add);
-  }
+/** Readings by calendar day, in the order in which the days first occur; without those whose time can't be read. */
+function byDay<Entry extends Timed>(list: readonly Entry[] | null | undefined): Entry[][] {
+  const days = grouped(list ?? [], ({ time }) => calendarDay(instantOf(time)));
+  days.delete(NaN);
   return [...days.values()];
 }
+
+/** The mean of a day's values, without those that are no number or below 0; 0 when none is left. */
+const dayMean = <Entry>(day: readonly Entry[], valueOf: (entry: Entry) => unknown) =>
+  meanOf(day.map((entry) => wholeIn(valueOf(entry)))) || 0;
 
 const glucoseKinds = ['fasting', 'pre-meal', 'post-prandial', 'random'] as const;
 type GlucoseKind = (typeof glucoseKinds)[number];
@@ -124,36 +97,33 @@ const kindsByType: Record<string, GlucoseKind> = {
 
 type GlucoseReading = Timed & { testType?: string; reading?: unknown };
 
+const glucoseKind = ({ testType }: GlucoseReading) => kindsByType[testType?.trim().toLowerCase() ?? ''];
+
 /** The day's mean of each kind of glucose reading. */
 export const avgBGData = (list?: readonly GlucoseReading[] | null) =>
-  byDay<GlucoseReading, GlucoseKind>(list, ({ testType, reading }, add) => {
-    const kind = kindsByType[testType?.trim().toLowerCase() ?? ''];
-    if (kind) add(kind, reading);
-  }).flatMap((day) =>
-    glucoseKinds.flatMap((testType) => {
-      const reading = dayMean(day, testType);
-      return reading ? [{ time: day.time, testType, src: day.src, reading }] : [];
-    }),
-  );
-
-type PressureReading = NonNullable<VitalsRecord['bloodPressureList']>[number];
+  byDay(list).flatMap((day) => {
+    const kinds = grouped(day, glucoseKind);
+    return glucoseKinds.flatMap((testType) => {
+      const reading = dayMean(kinds.get(testType) ?? [], (entry) => entry.reading);
+      return reading ? [{ time: day[0]?.time, testType, src: day[0]?.src, reading }] : [];
+    });
+  });
 
 /** The day's mean blood pressure; a day needs both values. */
-export const avgBPData = (list?: readonly PressureReading[] | null) =>
-  byDay<PressureReading, 'systolic' | 'diastolic'>(list, (reading, add) => {
-    add('systolic', reading.systolic);
-    add('diastolic', reading.diastolic);
-  }).flatMap((day) => {
-    const systolic = Math.trunc(dayMean(day, 'systolic'));
-    const diastolic = Math.trunc(dayMean(day, 'diastolic'));
-    return systolic && diastolic ? [{ time: day.time, testType: 'diastolic', src: day.src, systolic, diastolic }] : [];
+export const avgBPData = (list?: VitalsRecord['bloodPressureList']) =>
+  byDay(list).flatMap((day) => {
+    const systolic = Math.trunc(dayMean(day, (entry) => entry.systolic));
+    const diastolic = Math.trunc(dayMean(day, (entry) => entry.diastolic));
+    return systolic && diastolic
+      ? [{ time: day[0]?.time, testType: 'diastolic', src: day[0]?.src, systolic, diastolic }]
+      : [];
   });
 
 /** The day's mean of a plain reading. */
 const averageReading = (list?: readonly Reading[] | null) =>
-  byDay<Reading, 'reading'>(list, ({ reading }, add) => add('reading', reading)).flatMap((day) => {
-    const reading = Math.trunc(dayMean(day, 'reading'));
-    return reading ? [{ time: day.time, src: day.src, reading }] : [];
+  byDay(list).flatMap((day) => {
+    const reading = Math.trunc(dayMean(day, (entry) => entry.reading));
+    return reading ? [{ time: day[0]?.time, src: day[0]?.src, reading }] : [];
   });
 
 export const avgSpO2Data = averageReading;
@@ -263,8 +233,8 @@ export function calculateMonthlyKpi(reply: VitalsRecord, date: AnyDate, goals: G
 
 type DayPoint = Point<number>;
 
-function dayKind(testType = ''): 'fasting' | 'preMeal' | 'postMeal' | 'random' | undefined {
-  const type = testType.trim().toUpperCase();
+function dayKind(testType: string | null | undefined): 'fasting' | 'preMeal' | 'postMeal' | 'random' | undefined {
+  const type = testType?.trim().toUpperCase() ?? '';
   if (type === 'FASTING') return 'fasting';
   if (type.includes('PRE')) return 'preMeal';
   if (type === 'POST-PRANDIAL') return 'postMeal';
@@ -347,9 +317,10 @@ export function calculateYearlyyKpi(reply: YearVitalsRecord, _year: AnyDate, goa
     const ranges = new Ranges(monthNames);
     for (const { month, min, median, max } of list ?? []) {
       const slot = monthSlot(month);
-      medians.set(slot, valueOf(median));
-      ranges.add(slot, valueOf(min), valueOf(median), valueOf(max));
-      if (isGlucose) allGlucose.add(slot, valueOf(median));
+      const middle = valueOf(median);
+      medians.set(slot, middle);
+      ranges.add(slot, valueOf(min), middle, valueOf(max));
+      if (isGlucose) allGlucose.add(slot, middle);
     }
     return { points: medians.points(), ranges: ranges.entries() };
   };
@@ -370,7 +341,7 @@ export function calculateYearlyyKpi(reply: YearVitalsRecord, _year: AnyDate, goa
   const beforeMeals = avgYearDataPreMeal([...(bloodGlucose?.preLunch ?? []), ...(bloodGlucose?.preDinner ?? [])]);
   const preMeal = months(beforeMeals, wholeIn, true);
   const random = months(bloodGlucose?.random, wholeIn, true);
-  const glucoseLists = [bloodGlucose?.fasting, bloodGlucose?.postPrandial, bloodGlucose?.random].flatMap((list) => list ?? []);
+  const otherGlucose = () => [bloodGlucose?.fasting, bloodGlucose?.postPrandial, bloodGlucose?.random].flatMap((list) => list ?? []);
 
   return {
     FastingDataYearly: fasting.points,
@@ -395,7 +366,7 @@ export function calculateYearlyyKpi(reply: YearVitalsRecord, _year: AnyDate, goa
     categoriesYearly: monthNames.map((month) => month.toUpperCase()),
     weightSourceYearly: sourceOf(reply.bodyWeight ?? []),
     bpSourceYearly: sourceOf(bloodPressure?.diastolic ?? []),
-    bgSourceYearly: sourceOf(beforeMeals.length > 0 ? beforeMeals : glucoseLists),
+    bgSourceYearly: sourceOf(beforeMeals.length > 0 ? beforeMeals : otherGlucose()),
     latestWeight: reply.latestWeight ?? 0,
   };
 }

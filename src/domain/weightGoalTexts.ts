@@ -1,3 +1,5 @@
+import { rounded } from './units';
+
 const general = [
   "{name}, {action} {diff} {unit} to reach your weight goal of {goal} {unit}. We're cheering for you! 👏🏻",
   '💪🏻 Come on, {name}! {Action} {diff} {unit} to meet your weight goal of {goal} {unit}. Ask your health experts for help if needed!',
@@ -31,16 +33,16 @@ const CLOSE_ENOUGH = 0.99;
 
 /** Cheers a person on, or up, when a new weight is compared with the goal. Empty without both weights. */
 export function showWeightGoalPopup(firstName: string, goalWeight: number, lastWeight: number, unit = 'kg'): string {
-  const difference = Math.abs(goalWeight - lastWeight);
+  // The machine's 50.99 less 50 is a little more than 0.99.
+  const difference = rounded(Math.abs(goalWeight - lastWeight), 6);
   if (Number.isNaN(difference)) return '';
   const action = goalWeight < lastWeight ? 'lose' : 'gain';
-  const far = Math.floor(difference * 100 + 0.5) / 100 > CLOSE_ENOUGH;
-  const pool = !far ? reached : action === 'lose' ? [...general, ...loseOnly] : general;
+  const pool = difference <= CLOSE_ENOUGH ? reached : action === 'lose' ? [...general, ...loseOnly] : general;
   const values: Record<string, string | number> = {
     name: firstName,
     action,
     Action: action === 'lose' ? 'Lose' : 'Gain',
-    diff: Math.floor(difference * 100 + 0.5) / 100,
+    diff: rounded(difference, 2),
     goal: goalWeight,
     unit: unit === 'kg' ? 'kgs' : 'lbs',
   };

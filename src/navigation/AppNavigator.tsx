@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
+import { LoadedLater } from '@/components/LoadedLater';
 import SearchLocation from '@/screen/SignIn/SearchLocation';
 import { useAppSelector } from '@/store';
 import { beginAppWork } from './appWork';
-import { LoadedLater } from './LoadedLater';
 
 const loadSignedIn = () => import('./SignedIn');
 const loadSignedOut = () => import('./SignedOut');

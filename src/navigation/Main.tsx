@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useAppSelector } from '@/store';
+import { store, useAppSelector } from '@/store';
 import { ProfileAnswered } from './Life';
 import { RouteStack } from './RouteStack';
 import { routesFor } from './routeSets';
@@ -8,9 +8,21 @@ import { findStartUpStatus, loadLibrariesAndProfile, storeCountry } from './star
 
 const PAUSE = 1000;
 
+/** Whether the phone still holds the profile and the life plan of the person who is signed in. */
+function holdsOwnPlan(): boolean {
+  const { auth, product } = store.getState();
+  const email = auth.user.email?.toLowerCase();
+  return product.profileDetails.email?.toLowerCase() === email && Object.keys(product.productData).length > 0;
+}
+
+interface MainProps {
+  /** Begins with what an earlier visit left on the phone, until the server has answered. */
+  fromStorage?: boolean;
+}
+
 /** Finds out, once each time it opens, which screens a signed-in person gets, and shows them. */
-export function Main() {
-  const [status, setStatus] = useState<StartUpStatus>('');
+export function Main({ fromStorage = false }: MainProps) {
+  const [status, setStatus] = useState<StartUpStatus>(() => (fromStorage && holdsOwnPlan() ? 200 : ''));
   const [profileAnswered, setProfileAnswered] = useState(false);
   const questionnaireDone = useAppSelector((state) => state.product.messageClicked);
 
@@ -30,7 +42,7 @@ export function Main() {
 
   return (
     <ProfileAnswered value={profileAnswered}>
-      <RouteStack routes={routesFor(status, questionnaireDone)} reachable />
+      <RouteStack key={status} routes={routesFor(status, questionnaireDone)} reachable />
     </ProfileAnswered>
   );
 }

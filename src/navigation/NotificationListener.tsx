@@ -7,7 +7,6 @@ import { checkPermission, requestPermission } from '@/platform/permissions';
 import { push } from '@/platform/push';
 import type { PushMessage } from '@/platform/push';
 import { store } from '@/store';
-import { getProfileDetails } from '@/store/actions/profile';
 import { notifcationClicked } from '@/store/actions/stored';
 import { openDashboard } from './containers';
 import { logShellError } from './launchLinks';
@@ -45,10 +44,17 @@ async function prepareNotifications() {
 
 const fromEngagementService = (message: PushMessage) => message.data?.nt !== undefined;
 
+/** A message may mean that the profile has changed, its count of unread messages above all. */
+async function refreshProfile() {
+  const { email } = store.getState().product.profileDetails;
+  if (!email) return;
+  const { getProfileDetails } = await import('./forSignedIn');
+  await store.dispatch(getProfileDetails(email));
+}
+
 /** A phone shows no message by itself while the app is in front. */
 async function handleOnMessage(message: PushMessage) {
-  const { email } = store.getState().product.profileDetails;
-  if (email) void store.dispatch(getProfileDetails(email));
+  refreshProfile().catch((error: unknown) => logError(error, 'refreshProfile'));
   if (fromEngagementService(message)) return;
   await localNotifications.display({
     title: message.notification?.title,

@@ -1,9 +1,9 @@
 import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { createContext, useContext, useEffect, useState } from 'react';
+import { LoadedLater } from '@/components/LoadedLater';
 import { OpenScreenContext } from './catalogue';
 import type { Catalogue } from './catalogue';
 import { screenLoader } from './features';
-import { LoadedLater } from './LoadedLater';
 import { PlannedScreen } from './PlannedScreen';
 import { freshEachTime } from './routeSets';
 import { screenNavigation } from './screenNavigation';

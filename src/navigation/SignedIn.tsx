@@ -19,7 +19,7 @@ const shellScreens = {
 export default function SignedIn() {
   return (
     <ShellScreens value={shellScreens}>
-      <Main />
+      <Main fromStorage />
     </ShellScreens>
   );
 }

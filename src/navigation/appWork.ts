@@ -2,7 +2,6 @@ import { AppState } from 'react-native';
 import { links } from '@/platform/links';
 import { push } from '@/platform/push';
 import { store } from '@/store';
-import { sendDeviceToken } from '@/store/deviceToken';
 import { getReferalORSourceCode, handleBranchLink, logShellError } from './launchLinks';
 
 const SECOND_LOOK = 2000;
@@ -24,12 +23,21 @@ async function checkPermission() {
   }
 }
 
+async function updateFcmToken(email: string) {
+  try {
+    const { sendDeviceToken } = await import('./forSignedIn');
+    await sendDeviceToken(email);
+  } catch (error) {
+    logShellError(error, 'updateFcmToken');
+  }
+}
+
 /** Does once what no screen waits for: launch links, remote configuration, push token and permission. */
 export function beginAppWork() {
   try {
     const { loggedInStatus, user } = store.getState().auth;
     void getReferalORSourceCode();
-    if (AppState.currentState === 'active' && loggedInStatus === 'signedIn') void sendDeviceToken(user.email ?? '');
+    if (AppState.currentState === 'active' && loggedInStatus === 'signedIn') void updateFcmToken(user.email ?? '');
     setTimeout(() => void getReferalORSourceCode(), SECOND_LOOK);
     links.onAttributionLink(handleBranchLink);
     void checkPermission();

@@ -27,11 +27,11 @@ export function logShellError(error: unknown, functionClass: string, screenName 
 
 const usedPayloads = new Set<string>();
 
-/** A link signs in once, and only somebody who is not signed in: it is read again while the app runs. */
+/** A link is read again while the app runs; what it carries is offered once, and to nobody who is signed in. */
 function offerSignIn(payload: string) {
-  if (store.getState().auth.loggedInStatus === 'signedIn' || usedPayloads.has(payload)) return;
+  if (usedPayloads.has(payload)) return;
   usedPayloads.add(payload);
-  store.dispatch(storeDynamicLinkPayload(payload));
+  if (store.getState().auth.loggedInStatus !== 'signedIn') store.dispatch(storeDynamicLinkPayload(payload));
 }
 
 function applyLinkCode(code: string, partners: PartnerSource[]) {

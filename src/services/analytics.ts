@@ -3,8 +3,8 @@ import { productAnalytics } from '@/platform/productAnalytics';
 
 type Properties = object | null | undefined;
 
-/** Nothing of these kinds ever leaves for a service that counts what people do. */
-const secret = /^(password|otp|identityToken|appleUserId|authorizationCode|fcmToken|deviceToken|accessToken|token)$/;
+/** Fields of these names never leave for a service that counts what people do. */
+const secret = /password|token|secret|credential|authori[sz]ation|authcode|^otp$|^appleUserId$/i;
 
 /** The record without passwords, codes and tokens; nothing when nothing is left. */
 export function stripSecrets(properties: Properties): Record<string, unknown> | undefined {

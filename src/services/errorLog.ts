@@ -8,16 +8,23 @@ export interface ErrorContext {
   id?: string | null;
 }
 
+/** The parts of whatever was thrown; a text or a refusal's record has no more than a message. */
+function partsOf(error: unknown): { name: string; message: string; stack?: string } {
+  if (typeof error !== 'object' || error === null) return { name: 'Error', message: String(error) };
+  const { name, message, stack } = error as Partial<Error>;
+  return { name: name ?? 'Error', message: message ?? 'Unknown', stack };
+}
+
 /** Reports a caught failure with the place where it was caught. */
 export function logErrorToConsole(error: unknown, context: ErrorContext = {}): void {
   const { screenName, functionClass, id } = context;
   console.debug('logErrorToConsole1', screenName, functionClass);
-  const { name, message, stack } = error instanceof Error ? error : new Error(String(error));
+  const failure = partsOf(error);
   crashReports.trackError(
-    { name, message, stack },
+    failure,
     {
-      Message: message,
-      StackTrace: stack ?? 'Unknown',
+      Message: failure.message,
+      StackTrace: failure.stack || 'Unknown',
       User: id || 'Anonymous',
       Screen: screenName ?? 'Unknown',
       Timestamp: new Date().toISOString(),

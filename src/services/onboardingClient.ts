@@ -15,6 +15,8 @@ interface Exchange {
 }
 
 async function exchange(address: string, method: string, body: unknown, timeout: number): Promise<Exchange> {
+  const path = address.split('?')[0];
+  console.debug('url', path);
   try {
     const reply = await request(address, {
       method,
@@ -22,6 +24,8 @@ async function exchange(address: string, method: string, body: unknown, timeout:
       headers: { 'Content-Type': 'application/json', 'Time-Zone': zone },
       ...(body !== undefined && { body: JSON.stringify(body) }),
     });
+    if (reply.ok) console.debug('response.status', reply.status);
+    else console.debug('api err: ', path, reply.status);
     const text = await reply.text();
     return { body: readable(text), ok: reply.ok };
   } catch {

@@ -3,6 +3,7 @@ import { showToast } from './notices';
 
 interface Refusal {
   status?: number;
+  message?: string;
   text?: () => Promise<string>;
 }
 

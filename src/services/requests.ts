@@ -1,5 +1,6 @@
 import { timeZone } from '@/platform/device';
 import { settings } from '@/platform/settings';
+import { withPatience } from './patience';
 import {
   credentialFor,
   isApiAddress,
@@ -33,30 +34,29 @@ export async function request(address: string, options: RequestOptions = {}): Pr
   const { timeout = 0, headers, ...rest } = options;
   const stamp = sessionStamp();
   const toApi = isApiAddress(address);
-  const patience = new AbortController();
-  const timer = timeout > 0 ? setTimeout(() => patience.abort(), timeout) : undefined;
   let reply: Response;
   try {
-    if (toApi) await settleEarlierSession();
-    const credential = await credentialFor(address);
-    reply = await fetch(address, {
-      ...rest,
-      credentials: credential.credentials,
-      headers: { ...headers, ...credential.headers },
-      signal: patience.signal,
+    reply = await withPatience(timeout, async (signal) => {
+      if (toApi) await settleEarlierSession();
+      const credential = await credentialFor(address);
+      const answer = await fetch(address, {
+        ...rest,
+        signal,
+        credentials: credential.credentials,
+        headers: { ...credential.headers, ...headers },
+      });
+      // With the body here too, nothing is left that could fail or come late.
+      await answer.clone().text();
+      return answer;
     });
-    // With the body here too, nothing is left that could fail or come late.
-    await reply.clone().text();
   } catch {
     if (!sessionIsCurrent(stamp)) return never();
     throw new Error(NETWORK_FAILED);
-  } finally {
-    clearTimeout(timer);
   }
   if (!sessionIsCurrent(stamp)) return never();
   if (toApi) {
     await keepCredential(reply);
-    if (reply.status === 401) sessionExpired();
+    if (reply.status === 401) sessionExpired(stamp);
   }
   return reply;
 }
@@ -83,8 +83,12 @@ export const cacheGetApiData = (address: string) =>
 
 export const timeoutGetApiData = (address: string, timeout: number) => send(address, { timeout });
 
-export const postApiData = (address: string, body: unknown, sendBody: boolean, contentType: ContentType) =>
-  send(address, { method: 'POST', ...withBody(body, sendBody, contentType) });
+export function postApiData(address: string, body: unknown, sendBody: boolean, contentType: ContentType) {
+  // What follows the question mark may be a person's own words.
+  console.debug('calling post api', address.split('?')[0], timeZone());
+  console.debug('calling post api bodydatacategory', sendBody);
+  return send(address, { method: 'POST', ...withBody(body, sendBody, contentType) });
+}
 
 export const patchApiData = (address: string, body: unknown, sendBody: boolean, contentType: ContentType) =>
   send(address, { method: 'PATCH', ...withBody(body, sendBody, contentType) });

@@ -1,10 +1,12 @@
 import { readSecret, removeSecret, saveSecret, sessionKeptBy } from '@/platform/secrets';
 import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
+import { withPatience } from './patience';
 
 const TOKEN = 'session';
 /** A session that the server still has to be told to end. */
 const ENDED = 'endedSession';
+const PATIENCE = 5_000;
 
 const byCookie = sessionKeptBy === 'cookie';
 
@@ -13,7 +15,8 @@ let generation = 0;
 let expiryTold = false;
 const expiryListeners = new Set<() => void>();
 
-const currentToken = () => (token ??= byCookie ? Promise.resolve(null) : readSecret(TOKEN));
+/** A key store that can't be read, as after a move to a new phone, counts as empty. */
+const currentToken = () => (token ??= byCookie ? Promise.resolve(null) : readSecret(TOKEN).catch(() => null));
 
 function originOf(address: string): string {
   try {
@@ -23,12 +26,19 @@ function originOf(address: string): string {
   }
 }
 
-/** Whether an address belongs to the maker's API, the only one that ever gets the credential. */
+/** Whether an address belongs to the maker's API, the only one that ever gets the session's credential. */
 export const isApiAddress = (address: string) => originOf(address) === originOf(settings.apiBaseUrl);
 
-/** What a request to the maker's API carries so that the server knows who asks. */
+/** The clinics' appointment server knows the app itself, not the person. */
+function appointmentCredential(address: string): Record<string, string> {
+  const { appointmentServerBaseUrl, appointmentServerUser, appointmentServerPassword } = settings;
+  if (!appointmentServerUser || originOf(address) !== originOf(appointmentServerBaseUrl)) return {};
+  return { Authorization: `Basic ${btoa(`${appointmentServerUser}:${appointmentServerPassword}`)}` };
+}
+
+/** What a request carries so that the server knows who asks. */
 export async function credentialFor(address: string): Promise<Pick<RequestInit, 'credentials'> & { headers: Record<string, string> }> {
-  if (!isApiAddress(address)) return { credentials: 'omit', headers: {} };
+  if (!isApiAddress(address)) return { credentials: 'omit', headers: appointmentCredential(address) };
   if (byCookie) return { credentials: 'include', headers: {} };
   const value = await currentToken();
   return {
@@ -43,62 +53,76 @@ export async function keepCredential(reply: Response): Promise<void> {
   const value = reply.headers?.get('X-Session-Token');
   if (!value) return;
   token = Promise.resolve(value);
-  await saveSecret(TOKEN, value);
+  await saveSecret(TOKEN, value).catch(() => console.debug('The session lasts until the app is closed'));
 }
 
 /** Marks the present session; replies are worth something only while it lasts. */
 export const sessionStamp = () => generation;
 export const sessionIsCurrent = (stamp: number) => stamp === generation;
 
-async function tellServer(ended: string): Promise<void> {
-  await fetch(`${settings.apiBaseUrl}/session`, {
-    method: 'DELETE',
-    ...(byCookie
-      ? { credentials: 'include' }
-      : { credentials: 'omit', headers: { Authorization: `Bearer ${ended}` } }),
-  });
-}
-
 const readEnded = () => (byCookie ? storage.getItem(ENDED) : readSecret(ENDED));
 const saveEnded = (ended: string) => (byCookie ? storage.setItem(ENDED, ended) : saveSecret(ENDED, ended));
 const removeEnded = () => (byCookie ? storage.removeItem(ENDED) : removeSecret(ENDED));
 
+async function tellServer(ended: string): Promise<void> {
+  const reply = await withPatience(PATIENCE, (signal) =>
+    fetch(`${settings.apiBaseUrl}/session`, {
+      method: 'DELETE',
+      signal,
+      ...(byCookie
+        ? { credentials: 'include' }
+        : { credentials: 'omit', headers: { Authorization: `Bearer ${ended}` } }),
+    }),
+  );
+  // A session that the server refuses to end is one it no longer knows.
+  if (reply.status >= 500) throw new Error(`The session could not be ended: ${reply.status}`);
+}
+
+/** The session that was left last, once this phone no longer uses it. */
+let left: Promise<string | null> = Promise.resolve(null);
 let settling: Promise<void> | undefined;
 
 async function settle() {
-  const ended = await readEnded();
+  const ended = (await left) ?? (await readEnded());
   if (!ended) return;
   await tellServer(ended);
   await removeEnded();
 }
 
 /**
- * Ends an earlier session that the server couldn't be told about, so that nobody else's
- * requests ever go out under it. Fails while the server can't be reached.
+ * Ends an earlier session that the server couldn't be told about, so that nobody else's requests
+ * ever go out under it. In a browser, whose cookie goes along by itself, it fails until that is done.
  */
 export async function settleEarlierSession(): Promise<void> {
-  settling ??= settle();
+  await left;
+  const attempt = (settling ??= settle());
+  const tried = attempt.catch((error: unknown) => {
+    if (settling === attempt) settling = undefined;
+    if (byCookie) throw error;
+  });
+  if (byCookie) await tried;
+}
+
+/** Lets a session go. Where the phone can't write that down, it is remembered until the app is closed. */
+async function putAside(ending: Promise<string | null>): Promise<string | null> {
+  const ended = await ending;
   try {
-    await settling;
-  } catch (error) {
-    settling = undefined;
-    throw error;
+    if (ended) await saveEnded(ended);
+    await removeSecret(TOKEN);
+  } catch {
+    console.debug('The ended session could not be written down');
   }
+  return ended;
 }
 
 /** Ends the session at once on this phone, and on the server as soon as it can be reached. */
 export async function endSession(): Promise<void> {
   generation += 1;
   expiryTold = false;
-  const ended = byCookie ? 'cookie' : await currentToken();
+  left = putAside(byCookie ? Promise.resolve('cookie') : currentToken());
   token = Promise.resolve(null);
-  if (!ended) return;
-  const saved = saveEnded(ended);
-  settling = saved.then(settle);
-  if (!byCookie) await removeSecret(TOKEN);
-  await settling.catch(() => {
-    settling = undefined;
-  });
+  settling = undefined;
+  await settleEarlierSession().catch(() => undefined);
 }
 
 /** Told once when the server no longer accepts the session. */
@@ -107,8 +131,9 @@ export function onSessionExpired(listener: () => void): () => void {
   return () => expiryListeners.delete(listener);
 }
 
-export function sessionExpired() {
-  if (expiryTold) return;
+/** Says that the session of this stamp was refused. */
+export function sessionExpired(stamp: number) {
+  if (expiryTold || !sessionIsCurrent(stamp)) return;
   expiryTold = true;
   expiryListeners.forEach((listener) => listener());
 }

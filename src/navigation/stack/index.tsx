@@ -2,6 +2,7 @@ import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@reac
 import type { DefaultNavigatorOptions, EventMapBase, ParamListBase, StackNavigationState } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { colorSchemes } from '@/components/theme';
 import { OpenedScreen } from '../OpenedScreen';
 
@@ -14,17 +15,22 @@ type LayerOptions = DefaultNavigatorOptions<
   unknown
 >;
 
+/** Nothing of the browser's lies over its page. */
+const noBars = { top: 0, right: 0, bottom: 0, left: 0 };
+
 function Layers(options: LayerOptions) {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, options);
   return (
     <NavigationContent>
-      <View style={styles.frame}>
-        {state.routes.map((route, place) => (
-          <View key={route.key} style={[styles.layer, place > 0 && arriving, place < state.index && covered]}>
-            {descriptors[route.key]?.render()}
-          </View>
-        ))}
-      </View>
+      <SafeAreaInsetsContext value={noBars}>
+        <View style={styles.frame}>
+          {state.routes.map((route, place) => (
+            <View key={route.key} style={[styles.layer, place > 0 && arriving, place < state.index && covered]}>
+              {descriptors[route.key]?.render()}
+            </View>
+          ))}
+        </View>
+      </SafeAreaInsetsContext>
     </NavigationContent>
   );
 }

@@ -99,6 +99,7 @@ export function TabBar({ tabs, open, indigo, unreadMessages, onOpen }: TabBarPro
 const styles = StyleSheet.create({
   bar: {
     height: 60,
+    paddingHorizontal: 4,
     flexDirection: 'row',
     backgroundColor: colorSchemes.white,
     boxShadow: '0px -2px 12px rgba(12, 64, 92, 0.08)',

@@ -18,6 +18,8 @@ export const settings = {
   localServer,
   apiBaseUrl,
   appointmentServerBaseUrl: process.env.EXPO_PUBLIC_APPOINTMENT_SERVER_URL || localServer,
+  appointmentServerUser: process.env.EXPO_PUBLIC_APPOINTMENT_SERVER_USER || '',
+  appointmentServerPassword: process.env.EXPO_PUBLIC_APPOINTMENT_SERVER_PASSWORD || '',
   dishMeasurementBaseUrl: process.env.EXPO_PUBLIC_DISH_MEASUREMENT_URL || contentBaseUrl,
   /** Documents, pictures and films that anyone may read. */
   contentBaseUrl,

@@ -1,4 +1,4 @@
-import { addDays, endOfDay, startOfWeek } from 'date-fns';
+import { addDays, endOfDay, max, startOfWeek } from 'date-fns';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -39,7 +39,8 @@ export default function DailyPlan() {
   const [mode, setMode] = useState<Mode>('Timeline');
   const [pickingDay, setPickingDay] = useState(false);
   const [asksForPlan, setAsksForPlan] = useState(false);
-  const week = pickableWeek(new Date());
+  const today = new Date();
+  const week = pickableWeek(today);
 
   useOnFocus(() => {
     if (!hasPlan) {
@@ -90,7 +91,7 @@ export default function DailyPlan() {
       {pickingDay && (
         <DatePicker
           title="Pick a day"
-          value={new Date(Math.max(Date.now(), week.earliest.getTime()))}
+          value={max([today, week.earliest])}
           {...week}
           onCancel={() => setPickingDay(false)}
           onConfirm={(date) => {

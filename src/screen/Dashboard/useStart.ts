@@ -102,12 +102,15 @@ export function useStart() {
   });
   useEffect(() => start(), []);
 
-  const startWithProfile = useEffectEvent(async (id: string) => {
+  const startWithProfile = useEffectEvent((id: string) => {
     void dispatch(getNavigatorData(id));
-    const supported = await nfcSupported().catch(() => false);
-    setReadsSensors(supported);
-    await describeParticipant(supported);
-    await offerPlan();
+    return nfcSupported()
+      .catch(() => false)
+      .then(async (supported) => {
+        setReadsSensors(supported);
+        await describeParticipant(supported);
+        await offerPlan();
+      });
   });
   useEffect(() => {
     if (participantId) {

@@ -52,9 +52,14 @@ interface Changes {
 
 /** One day to review and correct: sleep, food, steps, medicines and self-tests. */
 export default function EODSummary() {
+  const { date, type } = useRouteParameters('EODSummary');
+  // A notification may name another day or section while the page is open.
+  return <Day key={`${String(date)} ${type}`} date={date} type={type} />;
+}
+
+function Day({ date: routeDate, type }: { date?: Date | string | number; type?: string }) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
-  const { date: routeDate, type } = useRouteParameters('EODSummary');
   const indigo = useAppSelector(isIndigoEdition);
   const user = useAppSelector((state) => state.auth.user);
   const profile = useAppSelector((state) => state.product.profileDetails);
@@ -95,11 +100,6 @@ export default function EODSummary() {
     }
   };
 
-  const openRouteDay = useEffectEvent(() => {
-    if (routeDate !== undefined) void openDay(new Date(routeDate));
-    if (isSection(type)) setOpen(type);
-  });
-  useEffect(() => openRouteDay(), [routeDate, type]);
   useOnFocus(() => {
     void loadSources();
     void day.load(day.date);

@@ -3,7 +3,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { calculateAge, getFullName } from '@/domain/healthFigures';
-import type { PartnerEnquiry } from '@/services/records/partnerEnquiry';
+import type { PartnerEnquiry } from '@/services/records';
 
 function Fact({ label, value }: { label: string; value?: string | null }) {
   return (

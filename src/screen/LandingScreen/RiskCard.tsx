@@ -34,6 +34,7 @@ export function RiskCard({ progress, onStart, onResume, onRetake }: RiskCardProp
       }
     >
       <View
+        accessible
         accessibilityRole="progressbar"
         accessibilityLabel="Answered questions"
         accessibilityValue={{ min: 0, max: 100, now: progress }}

@@ -12,7 +12,7 @@ import { colorSchemes } from '@/components/theme';
 import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
 import { settings } from '@/platform/settings';
 import { showToast } from '@/services/notices';
-import type { PartnerEnquiry } from '@/services/records/partnerEnquiry';
+import type { PartnerEnquiry } from '@/services/records';
 import { handleInvalidResponses } from '@/services/replies';
 import { useAppDispatch } from '@/store';
 import { getOnboardingKZTData, kZTOnboardingUserDetails, storeProgramCode } from '@/store/actions';

@@ -50,11 +50,12 @@ export default function MedicationScreen() {
   const busy = subjectId === undefined || medicineDataLoading || deleting;
   const isDefaultPlan = settings.defaultPlanAccounts.some((account) => account !== '' && account === email);
 
-  const load = useEffectEvent(() => {
+  const load = () => {
     if (subjectId) void dispatch(getLifePlanMedicationsForDay({ userId: subjectId, date: formatISO(new Date()) }));
-  });
+  };
   useOnFocus(load);
-  useEffect(() => load(), [subjectId]);
+  const loadForSubject = useEffectEvent(load);
+  useEffect(() => loadForSubject(), [subjectId]);
   const landed = useEffectEvent(() => captureEvent('MedicationScreen_Landed', user));
   useEffect(() => landed(), []);
 

@@ -2,7 +2,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { NoticePage } from '@/components/NoticePage';
 import { colorSchemes } from '@/components/theme';
-import { authLogout } from './authLogout';
+import { signOut } from '@/store/signOut';
 
 const NOTE =
   'Our Expert will connect with you within 2 working days to understand your Covid-19 recovery status. Your life plan will be generated after the call.\n Thank you!';
@@ -12,7 +12,7 @@ export default function CovidUser() {
   return (
     <NoticePage
       colour={colorSchemes.qvBlue}
-      action={<Button label="Log out" colour={colorSchemes.qvSangria} onPress={authLogout} />}
+      action={<Button label="Log out" colour={colorSchemes.qvSangria} onPress={() => signOut()} />}
     >
       <CustomText desc={NOTE} h3 regular center textColor={colorSchemes.white} />
     </NoticePage>

@@ -3,7 +3,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { NoticePage } from '@/components/NoticePage';
 import { colorSchemes } from '@/components/theme';
-import { authLogout } from './authLogout';
+import { signOut } from '@/store/signOut';
 
 /** Tells a coach or participant that the records of a person are not there. */
 export default function DataMissing() {
@@ -11,7 +11,7 @@ export default function DataMissing() {
     <NoticePage
       colour={colorSchemes.white}
       picture={<Missing size={180} />}
-      action={<Button label="Logout" onPress={authLogout} />}
+      action={<Button label="Logout" onPress={() => signOut()} />}
     >
       <CustomText
         desc="Participant data not available"

@@ -3,7 +3,7 @@ import { CustomText } from '@/components/CustomText';
 import { GradientPill } from '@/components/GradientPill';
 import { NoticePage } from '@/components/NoticePage';
 import { colorSchemes } from '@/components/theme';
-import { authLogout } from './authLogout';
+import { signOut } from '@/store/signOut';
 
 const reasons = [
   ' Your BMI is greater than 40',
@@ -18,7 +18,7 @@ function Line({ text }: { text: string }) {
 /** Tells a person that an expert has to talk to them before there can be a plan. */
 export default function Noteligible() {
   return (
-    <NoticePage colour="#2c38ba" action={<GradientPill label="Log out" onPress={authLogout} />}>
+    <NoticePage colour="#2c38ba" action={<GradientPill label="Log out" onPress={() => signOut()} />}>
       <Line text="Due to one or more of the reasons given below, Quorvellin will need a more detailed discussion to define a plan for you." />
       <View style={styles.reasons}>
         {reasons.map((reason, place) => (

@@ -1,11 +1,11 @@
 import { Component, createElement, lazy, Suspense } from 'react';
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyNotice } from '@/components/EmptyNotice';
-import { Spinner } from '@/components/Spinner';
-import { colorSchemes } from '@/components/theme';
+import type { ScreenLoader } from '@/navigation/catalogue';
 import { logErrorToConsole } from '@/services/errorLog';
-import type { ScreenLoader } from './catalogue';
+import { EmptyNotice } from './EmptyNotice';
+import { Spinner } from './Spinner';
+import { colorSchemes } from './theme';
 
 /** What was opened so far, by name. */
 const opened = new Map<string, ComponentType>();

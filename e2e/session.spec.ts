@@ -1,0 +1,55 @@
+import { expect, people, signIn, test } from './harness';
+
+test('a reload keeps the person, and shows name and plan before any reply', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+  const kept = () => page.evaluate(() => localStorage.getItem('root') ?? '');
+  await expect.poll(kept).toContain('dietRegime');
+  await server.fault({ path: '/microservice_v3', hang: true, times: 50 });
+  await server.fault({ path: '/data_capture_v2', hang: true, times: 50 });
+  await page.reload();
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+});
+
+test('nothing of the earlier person is left for the next one', async ({ page, server }) => {
+  await signIn(page, server, '9000000409');
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByText('would like to access your location')).toBeVisible();
+  const kept = () => page.evaluate(() => JSON.stringify({ ...localStorage }));
+  await expect.poll(kept).not.toContain('ravi@tavo.example');
+  expect(await kept()).not.toContain('Ravi');
+
+  await signIn(page, server, people.asha);
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+});
+
+test('a session that the server no longer knows ends with a word', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+  await page.context().clearCookies();
+  await page.reload();
+  await expect(page.getByRole('alertdialog', { name: 'You have been signed out' })).toBeVisible();
+  await expect(page.getByText('Welcome, Asha!')).toBeHidden();
+});
+
+test('a coach gets the tabs of coaches, a participant those of participants', async ({ page, server, browser, baseURL }) => {
+  const tabs = (open: typeof page) => open.getByRole('tablist').last().getByRole('tab');
+  await signIn(page, server, people.coach);
+  await expect(tabs(page)).toHaveCount(3);
+  const other = await browser.newPage({ baseURL, viewport: { width: 375, height: 812 } });
+  await signIn(other, server, people.asha);
+  await expect(tabs(other)).toHaveCount(6);
+  await other.close();
+});
+
+test('without the server the pages say so, and recover when it is back', async ({ page, server }) => {
+  await signIn(page, server, '9000000400');
+  const notice = page.getByText(/cannot connect to the server/);
+  await expect(notice).toBeVisible();
+  await server.stop();
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  await expect(notice).toBeVisible();
+  await server.start();
+  // A restarted server has forgotten the session, and the person is told.
+  await expect(page.getByRole('alertdialog', { name: 'You have been signed out' })).toBeVisible();
+});

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { APP_MAXIMUM_WIDTH } from '@/components/appWindow';
+import { colorSchemes } from '@/components/theme';
+
+/** In a browser the app stands in the middle of the window, no wider than a phone. */
+export function AppFrame({ children }: { children: ReactNode }) {
+  return (
+    <View style={styles.window}>
+      <View style={styles.phone}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center' },
+  phone: {
+    flex: 1,
+    width: '100%',
+    maxWidth: APP_MAXIMUM_WIDTH,
+    overflow: 'hidden',
+    backgroundColor: colorSchemes.appThemeblue,
+  },
+});

@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes, themeColour } from '@/components/theme';
+import { locationList } from '@/domain/cities';
+import { platformKind } from '@/platform/device';
+import { requestPermission } from '@/platform/permissions';
+import { storage } from '@/platform/storage';
+import { handleLocationPermissions } from '@/services/permissions';
+import type { CityRecord } from '@/services/records';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { DeleteOneLocationList, storeLocationList, UpdateLocationList } from '@/store/actions/stored';
+import { isIndigoEdition } from '@/store/selectors';
+import { loadAllCities } from './allCities';
+import { CityPicker } from './CityPicker';
+import { OutsideIndia } from './OutsideIndia';
+import { searchForCity } from './searchForCity';
+import { StartPage } from './StartPage';
+import { useSettleIn } from './settleIn';
+
+/** Finds the person's city by the phone's position, or lets them choose it. */
+export default function CitySearch() {
+  const settle = useSettleIn();
+  const dispatch = useAppDispatch();
+  const indigo = useAppSelector(isIndigoEdition);
+  const userLocation = useAppSelector((state) => state.product.userLocation);
+  const chosenCity = useAppSelector((state) => (state.product.userLatLongCity || undefined)?.cityName ?? '');
+  const [busy, setBusy] = useState(false);
+  const [allCities, setAllCities] = useState<CityRecord[]>();
+  const loading = useRef<Promise<CityRecord[] | undefined>>(undefined);
+  const endSearch = useRef<() => void>(undefined);
+  const colour = themeColour(indigo);
+
+  const settleIn: typeof settle = (...place) => {
+    endSearch.current?.();
+    settle(...place);
+  };
+
+  const choose = (city: CityRecord) => {
+    const builtIn = locationList().some(({ cityName }) => cityName.toLowerCase() === chosenCity.toLowerCase());
+    if (!builtIn) dispatch(DeleteOneLocationList(chosenCity));
+    dispatch(UpdateLocationList(city));
+    settleIn(city.cityName, city.state);
+  };
+
+  const followPosition = () => {
+    endSearch.current?.();
+    endSearch.current = searchForCity({
+      onDelay: () => setBusy(false),
+      onFound: (city, latitude, longitude) => {
+        dispatch(UpdateLocationList(city));
+        settleIn(city.cityName, city.state, latitude, longitude);
+      },
+    });
+  };
+
+  const findCity = async () => {
+    await storage.setItem('locationStatus', 'Allow');
+    setBusy(true);
+    followPosition();
+  };
+
+  const askForPosition = async () => {
+    const answer = await requestPermission('location');
+    if (platformKind() === 'ios') followPosition();
+    else if (answer === 'granted') await findCity();
+    else await storage.setItem('locationStatus', 'Deny');
+  };
+
+  const loadCities = async (quietly: boolean) => {
+    if (allCities || loading.current) return;
+    loading.current = loadAllCities(quietly);
+    setAllCities(await loading.current);
+    loading.current = undefined;
+  };
+
+  const begin = useEffectEvent((locationStatus: string | null) => {
+    dispatch(storeLocationList(locationList()));
+    void loadCities(false);
+    if (locationStatus && locationStatus !== 'Deny' && !userLocation) void askForPosition();
+  });
+
+  useEffect(() => {
+    void storage.getItem('locationStatus').then((status) => begin(status));
+    return () => endSearch.current?.();
+  }, []);
+
+  if (busy) {
+    return (
+      <View style={[styles.busy, { backgroundColor: colour }]}>
+        <Spinner colour={colorSchemes.white} />
+      </View>
+    );
+  }
+  return (
+    <StartPage heading="Where are you located?" colour={colour}>
+      <CityPicker
+        chosenCity={chosenCity}
+        suggestions={locationList()}
+        cities={allCities ?? locationList()}
+        onSearch={() => void loadCities(true)}
+        onChoose={choose}
+        onUsePosition={() => void handleLocationPermissions(() => void findCity())}
+      />
+      <View style={styles.bottom}>
+        <OutsideIndia colour={colour} onPress={settleIn} />
+      </View>
+    </StartPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  busy: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  bottom: { paddingVertical: 8, borderTopWidth: 1, borderTopColor: colorSchemes.lightGray },
+});

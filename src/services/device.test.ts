@@ -1,0 +1,18 @@
+import * as device from '@/platform/device';
+import { push } from '@/platform/push';
+import { getfirebaseToken, getUserCountry } from './device';
+
+test('a push service that fails gives an empty token', async () => {
+  jest.spyOn(console, 'debug').mockImplementation(() => undefined);
+  jest.spyOn(push, 'token').mockRejectedValueOnce(new Error('No Play services'));
+  expect(await getfirebaseToken()).toBe('');
+});
+
+test.each([
+  ['America/Phoenix', 'US'],
+  ['Europe/London', 'GB'],
+  ['Asia/Kolkata', 'Unknown'],
+])('%s lies in %s', (zone, country) => {
+  jest.spyOn(device, 'timeZone').mockReturnValueOnce(zone);
+  expect(getUserCountry()).toBe(country);
+});
