@@ -150,3 +150,9 @@ export async function signIn(page: Page, server: LocalServer, mobile: string) {
   await code.fill(await server.codeFor(mobile));
   await page.getByRole('button', { name: 'Submit OTP' }).click();
 }
+
+/** Sets the browser's clock to an hour of today; it runs on from there. What a plan shows depends on it. */
+export async function openAt(page: Page, hour: number) {
+  const day = new Intl.DateTimeFormat('en-CA', { timeZone: 'Asia/Kolkata' }).format(new Date());
+  await page.clock.install({ time: new Date(`${day}T${String(hour).padStart(2, '0')}:00:00+05:30`) });
+}

@@ -41,8 +41,11 @@ export class Faults {
       const fault = this.next(request.method, request.url);
       if (!fault) return;
       if (fault.drop) {
+        // Once a reply has begun, a browser doesn't ask again by itself.
         reply.hijack();
-        request.raw.socket.destroy();
+        reply.raw.writeHead(200, { 'Content-Length': 100 });
+        reply.raw.write('{');
+        setTimeout(() => request.raw.socket.destroy(), 10);
       } else if (fault.hang) {
         reply.hijack();
       } else {

@@ -39,7 +39,7 @@ export function Button({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ disabled: disabled || working, busy: working }}
+      aria-disabled={disabled || working} aria-busy={working}
       disabled={disabled || working}
       onPress={press}
       style={({ pressed }) => [

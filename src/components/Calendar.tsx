@@ -25,7 +25,7 @@ export function Calendar({ chosen, earliest, latest, onChoose }: CalendarProps) 
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ disabled }}
+      aria-disabled={disabled}
       disabled={disabled}
       onPress={() => setMonth(addMonths(month, months))}
       style={[styles.turn, disabled && styles.outside]}
@@ -56,7 +56,7 @@ export function Calendar({ chosen, earliest, latest, onChoose }: CalendarProps) 
               key={day.getTime()}
               accessibilityRole="button"
               accessibilityLabel={format(day, 'EEEE, d MMMM yyyy')}
-              accessibilityState={{ selected, disabled }}
+              aria-selected={selected} aria-disabled={disabled}
               disabled={disabled}
               onPress={() => onChoose(day)}
               style={[styles.cell, disabled && styles.outside]}

@@ -72,7 +72,7 @@ export function DateTimePicker({ title, value, earliest, latest, onConfirm, onCa
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label}
-        accessibilityState={{ disabled }}
+        aria-disabled={disabled}
         disabled={disabled}
         onPress={() => setChosen(day)}
         style={[styles.step, disabled && styles.faded]}

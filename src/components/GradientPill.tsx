@@ -19,7 +19,7 @@ export function GradientPill({ label, onPress, disabled = false, style }: Gradie
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ disabled: disabled || running, busy: running }}
+      aria-disabled={disabled || running} aria-busy={running}
       disabled={disabled || running}
       onPress={press}
       style={({ pressed }) => [styles.frame, (pressed || disabled || running) && styles.faded, style]}

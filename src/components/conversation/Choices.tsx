@@ -22,7 +22,7 @@ export function Choices({ options, chosen, several = false, onChoose }: ChoicesP
             key={key}
             accessibilityRole={several ? 'checkbox' : 'radio'}
             accessibilityLabel={text}
-            accessibilityState={{ checked }}
+            aria-checked={checked}
             onPress={() => onChoose(key)}
             style={styles.row}
           >
@@ -50,7 +50,7 @@ export function YesNo({ chosen, onChoose }: { chosen?: 'Yes' | 'No'; onChoose: (
             key={answer}
             accessibilityRole="radio"
             accessibilityLabel={answer}
-            accessibilityState={{ checked }}
+            aria-checked={checked}
             onPress={() => onChoose(answer)}
             style={[styles.tile, checked && styles.checked]}
           >

@@ -79,7 +79,7 @@ export function TabBar({ tabs, open, indigo, unreadMessages, onOpen }: TabBarPro
             key={name}
             accessibilityRole="tab"
             accessibilityLabel={unread ? `${labels[name]}, ${unreadMessages} unread` : labels[name]}
-            accessibilityState={{ selected: name === open }}
+            aria-selected={name === open}
             onPress={() => onOpen(name)}
             style={[styles.tab, name === open && { minWidth: pillWidth }]}
           >

@@ -34,7 +34,7 @@ export function PlanFilters({ chosen, onChoose }: PlanFiltersProps) {
           key={filter}
           accessibilityRole="tab"
           accessibilityLabel={label.replace('\n', ' ')}
-          accessibilityState={{ selected: filter === chosen }}
+          aria-selected={filter === chosen}
           onPress={() => onChoose(filter, event)}
           style={styles.filter}
         >

@@ -37,7 +37,7 @@ export function FloatingMenu({ children }: { children: ReactNode }) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={open ? 'Close the quick entries' : 'Quick entries'}
-        accessibilityState={{ expanded: open }}
+        aria-expanded={open}
         onPress={open ? fold : unfold}
       >
         <Animated.View style={[styles.button, { transform: [{ rotate }] }]}>

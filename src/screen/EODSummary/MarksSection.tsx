@@ -33,8 +33,8 @@ export function MarksSection({ items, marks, onMark }: MarksSectionProps) {
             <Pressable
               key={status}
               accessibilityRole="radio"
-              accessibilityLabel={`${item.title}: ${says}`}
-              accessibilityState={{ checked: chosen }}
+              accessibilityLabel={`${item.title}, ${clockText(item.time, ' ')}: ${says}`}
+              aria-checked={chosen}
               onPress={() => onMark(item, status)}
               style={[styles.control, { borderColor: colour }, chosen && { backgroundColor: colour }, marked && !chosen && styles.faded]}
             >

@@ -24,7 +24,7 @@ export function SectionCard({ icon, ground, title, description, logged, open, on
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${title.trim()}${logged ? ', logged' : ''}`}
-        accessibilityState={{ expanded: open }}
+        aria-expanded={open}
         onPress={onToggle}
         style={styles.head}
       >

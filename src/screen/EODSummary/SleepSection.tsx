@@ -21,7 +21,7 @@ export function SleepSection({ bedTime, wakeTime, locked, onChange }: SleepSecti
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${label}, ${format(time, 'do MMM, hh:mm a')}`}
-      accessibilityState={{ disabled: locked }}
+      aria-disabled={locked}
       disabled={locked}
       onPress={() => setPicking(which)}
       style={[styles.row, locked && styles.locked]}

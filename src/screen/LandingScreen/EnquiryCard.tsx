@@ -29,7 +29,7 @@ export function EnquiryCard({ enquiry, chosen, onChoose }: EnquiryCardProps) {
     <Pressable
       accessibilityRole="radio"
       accessibilityLabel={name}
-      accessibilityState={{ checked: chosen }}
+      aria-checked={chosen}
       onPress={onChoose}
       style={[styles.card, chosen && styles.chosen]}
     >

@@ -79,7 +79,6 @@ export default function AgreementScreen() {
         <Pressable
           accessibilityRole="checkbox"
           accessibilityLabel="I have read and agreed"
-          accessibilityState={{ checked: ticked }}
           aria-checked={ticked}
           onPress={() => setTicked(!ticked)}
           style={styles.box}

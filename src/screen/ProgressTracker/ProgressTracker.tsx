@@ -102,7 +102,7 @@ export default function ProgressTracker() {
                   key={name}
                   accessibilityRole="tab"
                   accessibilityLabel={periods[name].title}
-                  accessibilityState={{ selected }}
+                  aria-selected={selected}
                   onPress={() => choose(name)}
                   style={[styles.button, selected && (indigo ? styles.indigoSelected : styles.selected)]}
                 >

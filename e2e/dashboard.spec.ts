@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test';
+import { expect, openAt, people, signIn, test } from './harness';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+
+test('cards lead where they say, and a meal is logged under its own name', async ({ page, server }) => {
+  await openAt(page, 10);
+  await signIn(page, server, people.asha);
+  await button(page, 'Add Food Item').click();
+  await button(page, 'Track via Text').click();
+  await expect(page.getByText('Select your meal')).toBeVisible();
+  await button(page, /Lunch/).last().click();
+  await expect(page.getByRole('heading', { name: 'FoodSearch' })).toBeVisible();
+  await button(page, 'Go back').click();
+  await button(page, 'Open your progress').click();
+  await expect(page.getByText('Your Progress Tracker')).toBeVisible();
+});
+
+test('a session can be joined shortly before it starts', async ({ page, server, context }) => {
+  await context.route('https://meet.tavo.example/**', (route) => route.fulfill({ body: 'The meeting' }));
+  await signIn(page, server, people.asha);
+  const meeting = context.waitForEvent('page');
+  await button(page, 'Join').first().click();
+  await expect((await meeting).getByText('The meeting')).toBeVisible();
+});
+
+test('what was shown stays when the server fails', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await expect(page.getByText('Your plan ends in 12 days.')).toBeVisible();
+  const kept = () => page.evaluate(() => localStorage.getItem('root') ?? '');
+  await expect.poll(kept).toContain('Your plan ends in 12 days.');
+  await server.fault({ path: '/microservice_v3/dashboard', status: 500, times: 5 });
+  await page.reload();
+  await expect(page.getByText('Your plan ends in 12 days.')).toBeVisible();
+});
+
+test('without a plan the figures are locked and say why', async ({ page, server }) => {
+  await signIn(page, server, people.withoutPlan);
+  await expect(page.getByText('Once the onboarding process is complete, you can explore the entire app!').first()).toBeVisible();
+  await button(page, 'Blood glucose').click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+});
+
+test('a message of the server is shown, and a tap on it leads to its page', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+  await server.push({
+    messageId: 'one',
+    notification: { title: 'Time for your summary', body: 'How was your day?' },
+    data: { type: 'EOD' },
+  });
+  await page.getByText('Time for your summary').click();
+  await expect(page.getByText('Summarise Your Day')).toBeVisible();
+});

@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test';
+import { expect, openAt, people, signIn, test, type LocalServer } from './harness';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+
+async function openMedicines(page: Page, server: LocalServer) {
+  await openAt(page, 10);
+  await signIn(page, server, people.asha);
+  await button(page, 'Quick entries').click();
+  await button(page, 'Medicines').click();
+  await expect(page.getByText('Set daily reminders')).toBeVisible();
+}
+
+test('the plan shows what is due, and its rows lead on', async ({ page, server }) => {
+  await openAt(page, 13);
+  await signIn(page, server, people.asha);
+  await page.getByRole('tab', { name: 'Daily plan' }).click();
+  await expect(page.getByRole('heading', { name: 'Now' })).toBeVisible();
+  await expect(page.getByText('Dinner')).toBeVisible();
+  await expect(page.getByText('Breakfast')).toBeHidden();
+
+  await page.getByRole('tab', { name: 'Medication' }).click();
+  await expect(page.getByText('Dinner')).toBeHidden();
+  await page.getByText(/Metformin 500 mg/).click();
+  await expect(page.getByText('Summarise Your Day')).toBeVisible();
+  await expect(page.getByRole('radio', { name: 'Metformin 500 mg, 08:30 PM: done', exact: true })).toBeVisible();
+});
+
+test('a medicine is added for some days, changed and removed', async ({ page, server }) => {
+  await openMedicines(page, server);
+  await button(page, 'Add a medicine').click();
+  await page.getByRole('textbox', { name: 'Medicine' }).fill('glim');
+  await page.getByRole('radio', { name: 'Glimepiride' }).click();
+  await button(page, 'Next').click();
+  await page.getByRole('textbox').filter({ visible: true }).fill('2');
+  await button(page, 'Next').click();
+  await page.getByRole('checkbox', { name: 'Before lunch' }).click();
+  await button(page, 'Next').click();
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  await button(page, 'Next').click();
+  await page.getByRole('radio', { name: 'No' }).click();
+  await button(page, 'Next').click();
+  await page.getByRole('radio', { name: 'No' }).click();
+  await server.fault({ path: '/microservice_v3/v2/medication/', drop: true });
+  await button(page, 'Next').click();
+  await expect(page.getByText(/Error adding Medications/)).toBeVisible();
+  await button(page, 'Okay').click();
+  await button(page, 'Next').click();
+  await expect(page.getByText('Medications added successfully')).toBeVisible();
+  await button(page, 'Okay').click();
+
+  await button(page, 'Delete Glimepiride 2 mg, 12:30 PM').click();
+  await button(page, 'Yes').click();
+  await expect(button(page, /Delete Glimepiride/)).toBeHidden();
+  await expect(button(page, /Delete Metformin/)).toHaveCount(2);
+});

@@ -1,0 +1,59 @@
+import type { Page } from '@playwright/test';
+import { expect, openAt, people, signIn, test } from './harness';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+
+test('yesterday, week and month have their own figures', async ({ page, server }) => {
+  await openAt(page, 10);
+  await signIn(page, server, people.asha);
+  await page.getByRole('tab', { name: 'Progress' }).click();
+  await button(page, 'Got it').click();
+  await expect(page.getByText('Yesterday', { exact: true })).toBeVisible();
+  await expect(page.getByText('Actual').first()).toBeVisible();
+  await page.getByRole('tab', { name: 'Present Week to Date' }).click();
+  await expect(page.getByText('Present Week to Date', { exact: true })).toBeVisible();
+  await expect(page.getByText('Average').first()).toBeVisible();
+});
+
+test('what is saved in the evening is there the next time', async ({ page, server }) => {
+  await openAt(page, 21);
+  await signIn(page, server, people.asha);
+  await button(page, 'Update Health Summary').click();
+
+  await page.getByText('Log your daily step count.').click();
+  await page.getByRole('textbox', { name: 'Steps' }).fill('6543');
+  await server.fault({ path: '/microservice_v3/v2/endofdaystatus', status: 500 });
+  await button(page, 'Save').click();
+  await expect(page.getByText('Error uploading Data')).toBeVisible();
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeHidden();
+
+  await page.getByText('Enter your medicine intake.').click();
+  const mark = (time: string, done: string) => page.getByRole('radio', { name: `Metformin 500 mg, ${time}: ${done}`, exact: true });
+  await mark('09:00 AM', 'done').click();
+  await mark('08:30 PM', 'not done').click();
+  await page.getByRole('radio', { name: /^Telmisartan.*: done/ }).click();
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeHidden();
+
+  await page.reload();
+  await button(page, 'Update Health Summary').click();
+  await page.getByText('Log your daily step count.').click();
+  await expect(page.getByRole('textbox', { name: 'Steps' })).toHaveValue('6543');
+  await page.getByText('Enter your medicine intake.').click();
+  await expect(mark('09:00 AM', 'done')).toBeChecked();
+  await expect(mark('08:30 PM', 'not done')).toBeChecked();
+});
+
+test('a day that could not be loaded can not be saved over', async ({ page, server }) => {
+  await openAt(page, 19);
+  await signIn(page, server, people.asha);
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+  await page.getByRole('tab', { name: 'Daily plan' }).click();
+  await page.getByRole('tab', { name: 'Medication' }).click();
+  await server.fault({ path: '/data_capture_v2/progress', drop: true });
+  await page.getByText(/Metformin 500 mg/).first().click();
+  await expect(page.getByText("This day couldn't be loaded. Nothing can be saved until it is.")).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page.getByText("This day couldn't be loaded. Nothing can be saved until it is.")).toBeHidden();
+});
