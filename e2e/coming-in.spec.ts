@@ -151,3 +151,11 @@ test('without a server the sign-in says so and works when it is back', async ({ 
   await button(page, 'Request OTP').click();
   await expect(field(page, 'Enter OTP')).toBeVisible();
 });
+
+test('someone without a plan finds the two ways into the service', async ({ page, server }) => {
+  await signIn(page, server, '9000000403');
+  await button(page, 'Go back').click();
+  await expect(page.getByText('What would you like?')).toBeVisible();
+  await button(page, 'Start a holistic program').click();
+  await expect(page.getByRole('heading', { name: 'Welcome', exact: true })).toBeVisible();
+});

@@ -31,7 +31,8 @@ async function visit(browser: Browser, url: string, readyText: RegExp): Promise<
   await page.goto(url, { waitUntil: 'commit' });
   await page.getByText(readyText).first().waitFor({ state: 'visible' });
   const milliseconds = performance.now() - start;
-  await page.waitForLoadState('networkidle').catch(() => undefined);
+  // Fonts and pictures may still be on their way. The page keeps a connection open, so it is never idle.
+  await page.waitForTimeout(500);
   await context.close();
   return { bytes, milliseconds };
 }

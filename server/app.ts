@@ -3,7 +3,7 @@ import cors from '@fastify/cors';
 import multipart from '@fastify/multipart';
 import files from '@fastify/static';
 import fastify, { type FastifyError } from 'fastify';
-import { checkAccess } from './access';
+import { checkAccess, checkOrigin } from './access';
 import { Faults } from './faults';
 import { Identity } from './identity';
 import { Messages } from './messages';
@@ -27,6 +27,8 @@ import { World } from './world';
 interface Options {
   /** The folder of the built app; without it only the API is served. */
   appFolder?: string;
+  /** Other sites whose pages may use the API, as a development server's do: "http://localhost:8081". */
+  allowedOrigins?: string[];
   print?: (line: string) => void;
 }
 
@@ -37,11 +39,8 @@ declare module 'fastify' {
   }
 }
 
-/** Pages of this machine may call the API from another port, as the development server's do. */
-const ownPages = /^http:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/;
-
 /** A server that stands in for the maker's API and the services around the app. */
-export async function buildServer({ appFolder, print = () => undefined }: Options = {}) {
+export async function buildServer({ appFolder, allowedOrigins = [], print = () => undefined }: Options = {}) {
   const app = fastify({
     forceCloseConnections: true,
     bodyLimit: 20 * 1024 * 1024,
@@ -67,13 +66,18 @@ export async function buildServer({ appFolder, print = () => undefined }: Option
   };
 
   await app.register(cors, {
-    origin: ownPages,
+    origin: allowedOrigins,
     credentials: true,
     methods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
     allowedHeaders: ['Accept', 'Authorization', 'Cache-Control', 'Content-Type', 'Time-Zone', 'X-Session'],
     exposedHeaders: ['X-Session-Token'],
   });
   await app.register(multipart, { limits: { fileSize: 20 * 1024 * 1024 } });
+  const isApi = (path: string) => Object.keys(services).some((prefix) => path.startsWith(`${prefix}/`));
+  app.addHook('onRequest', async (request) => {
+    // Some of the API's reads change something too.
+    if (request.method !== 'GET' || isApi(request.url)) checkOrigin(request, allowedOrigins);
+  });
   faults.install(app);
 
   // Requests without a body may still say that they carry JSON.
@@ -120,11 +124,12 @@ export async function buildServer({ appFolder, print = () => undefined }: Option
     server.sessions.end(request, reply);
     return {};
   });
-  content(app);
+  content(app, server);
   outside(app, identity, push);
   test(app, server, faults, identity, push);
 
-  if (appFolder && existsSync(appFolder)) {
+  const servesApp = appFolder !== undefined && existsSync(appFolder);
+  if (servesApp) {
     await app.register(files, {
       root: appFolder,
       preCompressed: true,
@@ -136,9 +141,12 @@ export async function buildServer({ appFolder, print = () => undefined }: Option
       },
     });
   }
+  const elsewhere = /^\/(outside|content|site|test)\//;
   app.setNotFoundHandler((request, reply) => {
     const [path = ''] = request.url.split('?');
-    return reply.code(501).type('text/plain').send(`This server has no answer to ${request.method} ${path}.`);
+    const isPage = request.method === 'GET' && request.headers.accept?.includes('text/html') === true;
+    if (servesApp && isPage && !isApi(path) && !elsewhere.test(path)) void reply.sendFile('index.html');
+    else void reply.code(501).type('text/plain').send(`This server has no answer to ${request.method} ${path}.`);
   });
   app.addHook('preClose', async () => push.close());
   return app;

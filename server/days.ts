@@ -25,3 +25,13 @@ export function daysLater(date: string, days: number): string {
   day.setUTCDate(day.getUTCDate() + days);
   return day.toISOString().slice(0, 10);
 }
+
+/** Marks of doses and self-tests are kept so much earlier than the clock that they stand for. */
+const MARKS_BEHIND_CLOCK = 19_800_000;
+
+/** The instant under which the mark of a planned time ("2026-01-31T08:00:00+00:00") is kept. */
+export const markInstant = (planned: string) => new Date(Date.parse(planned) - MARKS_BEHIND_CLOCK).toISOString();
+
+/** The date on whose plan a kept mark stands, wherever the phone is. */
+export const markedDate = (kept: string | number | undefined) =>
+  new Date(new Date(kept ?? '').getTime() + MARKS_BEHIND_CLOCK).toISOString().slice(0, 10);

@@ -1,6 +1,7 @@
 import type { DayMedication, MedicationRecord, MedicinePlanItem } from '@/services/records';
 import { daysLater, weekdayOf } from './days';
 import type { Medicine, Person } from './people';
+import { Refusal } from './refusal';
 
 /** When the doses of each slot are due. */
 const clocks: Record<string, string> = {
@@ -13,7 +14,12 @@ const clocks: Record<string, string> = {
   'after dinner': '20:30',
 };
 
-const clockOf = (timing: string) => clocks[timing.trim().toLowerCase()] ?? '09:00';
+function clockOf(timing: string): string {
+  const clock = clocks[timing.trim().toLowerCase()];
+  if (!clock) throw new Refusal(400, `Nobody knows when "${timing}" is.`);
+  return clock;
+}
+
 const timeOn = (date: string, timing: string) => `${date.slice(0, 10)}T${clockOf(timing)}:00+00:00`;
 
 const sameText = (one: unknown, other: unknown) =>
@@ -47,15 +53,19 @@ export function medicineRegime(medicines: readonly Medicine[], date: string): Me
 let medicinesMade = 0;
 
 function medicineFrom(record: MedicationRecord, drugId: string): Medicine {
+  record.timings?.forEach(clockOf);
+  if (!record.drugName || !record.timings?.length || !record.days?.length) {
+    throw new Refusal(400, 'A medicine needs a name, times and days.');
+  }
   return {
     drugId,
-    drugName: record.drugName ?? '',
+    drugName: record.drugName,
     drugType: record.drugForm ?? record.drugType ?? '',
     strength: record.strength ?? null,
     drugMeasure: String(record.drugMeasure ?? ''),
     drugMeasureUnit: record.drugMeasureUnit ?? 'mg',
-    timings: record.timings ?? [],
-    days: record.days ?? [],
+    timings: record.timings,
+    days: record.days,
     shouldNotify: record.shouldNotify === true,
     notificationTime: String(record.notificationTime ?? ''),
   };
@@ -63,16 +73,20 @@ function medicineFrom(record: MedicationRecord, drugId: string): Medicine {
 
 /** Adds medicines whose doses aren't there yet; false when one is there already. */
 export function addMedicines(person: Person, records: readonly MedicationRecord[]): boolean {
-  const known = (record: MedicationRecord) =>
+  const isKnown = (record: MedicationRecord) =>
     person.medicines.some(
       (medicine) =>
         sameText(medicine.drugName, record.drugName) &&
         medicine.days.some((day) => record.days?.includes(day)) &&
         medicine.timings.some((timing) => record.timings?.some((other) => sameText(other, timing))),
     );
-  const fresh = records.filter((record) => !known(record));
-  person.medicines.push(...fresh.map((record) => medicineFrom(record, `added-${(medicinesMade += 1)}`)));
-  return fresh.length === records.length;
+  const made = records.map((record) => ({ record, medicine: medicineFrom(record, `added-${(medicinesMade += 1)}`) }));
+  let allNew = true;
+  for (const { record, medicine } of made) {
+    if (isKnown(record)) allNew = false;
+    else person.medicines.push(medicine);
+  }
+  return allNew;
 }
 
 export function changeMedicine(person: Person, record: MedicationRecord): boolean {

@@ -1,12 +1,7 @@
 import type { EndOfDayRecord } from '@/domain/endOfDay';
 import type { Mark } from '@/domain/dayMarks';
-import { dateIn } from './days';
+import { dateIn, markInstant } from './days';
 import type { Person } from './people';
-
-/** Marks are kept so much earlier than the clock that they are sent with. */
-const MARKS_BEHIND_CLOCK = 19_800_000;
-
-const kept = ({ time }: Mark) => new Date(Date.parse(time) - MARKS_BEHIND_CLOCK).toISOString();
 
 /** Replaces the entries that the newer ones speak of, and drops none of the others. */
 function merged<Entry>(before: readonly Entry[], newer: readonly Entry[], keyOf: (entry: Entry) => string): Entry[] {
@@ -28,7 +23,9 @@ export function saveDay({ history }: Person, record: Partial<EndOfDayRecord>, zo
       const length = (night: (typeof history.sleep)[number]) =>
         new Date(night.wakeupTime ?? 0).getTime() - new Date(night.sleepTime ?? 0).getTime();
       // The night that the participant saw is the longest of the date; a nap stays.
-      const sameDate = history.sleep.filter((night) => dateOf(night.wakeupTime) === dateOf(wakeupTime));
+      const sameDate = history.sleep.filter(
+        (night) => night.src === 'manual' && dateOf(night.wakeupTime) === dateOf(wakeupTime),
+      );
       const replaced = sameDate.sort((one, other) => length(other) - length(one))[0];
       history.sleep = [
         ...history.sleep.filter((night) => night !== replaced),
@@ -36,18 +33,21 @@ export function saveDay({ history }: Person, record: Partial<EndOfDayRecord>, zo
       ];
       return true;
     }
-    case 'steps':
+    case 'steps': {
+      const stepsTaken = Number(record.stepsTaken);
+      if (!(stepsTaken >= 0)) return false;
       history.steps = [
-        ...history.steps.filter((entry) => dateOf(entry.time) !== dateOf(time)),
-        { time, stepsTaken: Number(record.stepsTaken ?? 0), src: 'manual' },
+        ...history.steps.filter((entry) => entry.src !== 'manual' || dateOf(entry.time) !== dateOf(time)),
+        { time, stepsTaken, src: 'manual' },
       ];
       return true;
+    }
     case 'selfmedication':
       history.doses = merged(
         history.doses,
         (record.medication ?? []).filter(isReadable).map((mark) => ({
           drugName: mark.drugName,
-          time: kept(mark),
+          time: markInstant(mark.time),
           adherence: mark.status === 'Taken',
         })),
         (dose) => `${dose.drugName} ${Date.parse(String(dose.time))}`,
@@ -59,7 +59,7 @@ export function saveDay({ history }: Person, record: Partial<EndOfDayRecord>, zo
         (record.test ?? []).filter(isReadable).map((mark) => ({
           testName: mark.testName,
           testType: mark.testType ?? undefined,
-          date: kept(mark),
+          date: markInstant(mark.time),
           status: mark.status === 'Taken',
         })),
         (test) => `${test.testName} ${Date.parse(String(test.date))}`,

@@ -1,6 +1,7 @@
+import { grouped } from '@/domain/grouped';
 import type { MonthFigures, ProgressRecord, VitalsRecord, YearVitalsRecord } from '@/services/records';
 import { dishes } from './data/dishes';
-import { dateIn } from './days';
+import { dateIn, markedDate } from './days';
 import type { EatenFood, History, Person } from './people';
 
 type Instant = string | number | undefined;
@@ -16,59 +17,63 @@ export interface Nutrients {
   protein: number;
 }
 
-function nutrientsOf({ dishId, quantity }: EatenFood): Nutrients {
-  const dish = dishes.find(({ id }) => id === dishId);
-  const times = (value = 0) => value * quantity;
-  return {
-    calories: times(dish?.calories),
-    carbs: times(dish?.carbs),
-    fat: times(dish?.fat),
-    protein: times(dish?.protein),
-  };
+/** What some portions hold together. */
+function nutrientsOf(foods: readonly EatenFood[]): Nutrients {
+  const sum = (nutrient: keyof Nutrients) =>
+    foods.reduce((total, { dishId, quantity }) => {
+      const dish = dishes.find(({ id }) => id === dishId);
+      return total + (dish?.[nutrient] ?? 0) * quantity;
+    }, 0);
+  return { calories: sum('calories'), carbs: sum('carbs'), fat: sum('fat'), protein: sum('protein') };
 }
 
 /** What was eaten on each date. */
 export function eatenByDate(person: Person, window: Window, zone: string) {
-  const dates = new Map<string, { time: string; total: Nutrients }>();
-  const add = (time: string, eaten: Nutrients) => {
-    const date = dateIn(zone, instantOf(time));
-    const before = dates.get(date);
-    const total = before?.total ?? { calories: 0, carbs: 0, fat: 0, protein: 0 };
-    dates.set(date, {
-      time: before?.time ?? time,
-      total: {
-        calories: total.calories + eaten.calories,
-        carbs: total.carbs + eaten.carbs,
-        fat: total.fat + eaten.fat,
-        protein: total.protein + eaten.protein,
-      },
-    });
-  };
-  for (const { time, calories } of person.history.eaten) {
-    if (!isWithin(time, window)) continue;
-    const kcal = Number(calories);
-    add(new Date(time ?? '').toISOString(), { calories: kcal, carbs: kcal / 8, fat: kcal / 30, protein: kcal / 20 });
-  }
-  for (const food of person.food) {
-    if (isWithin(food.insertedFor, window)) add(food.insertedFor, nutrientsOf(food));
-  }
-  return [...dates.values()];
+  const foods = person.food.filter(({ insertedFor }) => isWithin(insertedFor, window));
+  return [...grouped(foods, ({ insertedFor }) => dateIn(zone, instantOf(insertedFor))).values()].map((ofDate) => ({
+    time: ofDate[0]?.insertedFor ?? '',
+    total: nutrientsOf(ofDate),
+  }));
+}
+
+const plain = (source = '') => source.replaceAll(' ', '').toLowerCase();
+
+/** Leaves the entries of the source that the person trusts most, on each date anew. */
+function mostTrusted<Entry extends { src?: string }>(
+  entries: readonly Entry[],
+  sources: readonly string[],
+  dateOf: (entry: Entry) => string,
+): Entry[] {
+  const order = sources.map(plain);
+  const rank = ({ src }: Entry) => (order.indexOf(plain(src)) + order.length + 1) % (order.length + 1);
+  return [...grouped(entries, dateOf).values()].flatMap((ofDate) => {
+    const best = Math.min(...ofDate.map(rank));
+    return ofDate.filter((entry) => rank(entry) === best);
+  });
 }
 
 /** What a participant did in a window; a night belongs to the day of waking up. */
 export function progressIn(person: Person, window: Window, zone: string): ProgressRecord {
   const { sleep, steps, burned, doses, tests } = person.history;
+  const [first, last] = window.map((instant) => dateIn(zone, instant)) as [string, string];
+  const isMarkedFor = (kept: Instant) => markedDate(kept) >= first && markedDate(kept) <= last;
+  const daily = <Entry extends { time?: Instant; src?: string }>(entries: readonly Entry[]) =>
+    mostTrusted(entries.filter(({ time }) => isWithin(time, window)), person.sources, ({ time }) => dateIn(zone, instantOf(time)));
   return {
-    sleepData: sleep.filter(({ wakeupTime }) => isWithin(wakeupTime, window)),
+    sleepData: mostTrusted(
+      sleep.filter(({ wakeupTime }) => isWithin(wakeupTime, window)),
+      person.sources,
+      ({ wakeupTime }) => dateIn(zone, instantOf(wakeupTime)),
+    ),
     calories: eatenByDate(person, window, zone).map(({ time, total }) => ({
       time,
       calories: Math.round(total.calories),
       src: 'manual',
     })),
-    burnCaloriesData: burned.filter(({ time }) => isWithin(time, window)),
-    steps: steps.filter(({ time }) => isWithin(time, window)),
-    medication: doses.filter(({ time }) => isWithin(time, window)),
-    tests: tests.filter(({ date }) => isWithin(date, window)),
+    burnCaloriesData: daily(burned),
+    steps: daily(steps),
+    medication: doses.filter(({ time }) => isMarkedFor(time)),
+    tests: tests.filter(({ date }) => isMarkedFor(date)),
   };
 }
 
@@ -91,18 +96,11 @@ export function vitalsIn({ history }: Person, window: Window): VitalsRecord {
   return { ...(Object.fromEntries(lists) as VitalsRecord), showCGM: false };
 }
 
-const listsByKind: Record<string, keyof typeof vitals> = {
-  BODY_WEIGHT: 'bodyWeightList',
-  BLOOD_GLUCOSE: 'bloodGlucoseList',
-  BLOOD_PRESSURE: 'bloodPressureList',
-};
-
-/** The newest readings of a kind, newest first. */
-export function latestVitals({ history }: Person, count: number, kind: string): VitalsRecord {
-  const name = listsByKind[kind] ?? 'bodyWeightList';
-  const list = [...(history[vitals[name]] as { time?: Instant }[])];
-  list.sort((one, other) => instantOf(other.time) - instantOf(one.time));
-  return { [name]: list.slice(0, count) };
+/** The newest weighings, newest first; a count of 0 asks for all. */
+export function latestWeights({ history }: Person, count: number): VitalsRecord {
+  const weighed = history.weight.filter(({ reading }) => reading !== null);
+  weighed.sort((one, other) => instantOf(other.time) - instantOf(one.time));
+  return { bodyWeightList: weighed.slice(0, count || undefined) };
 }
 
 const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
@@ -113,42 +111,46 @@ function median(sorted: readonly number[]) {
   return sorted.length % 2 === 1 ? upper : ((sorted[middle - 1] ?? 0) + upper) / 2;
 }
 
-function byMonth(readings: readonly { time?: Instant; value: unknown; src?: string }[], year: string, zone: string): MonthFigures[] {
+type Measured = { time?: Instant; src?: string };
+
+function byMonth<Entry extends Measured>(
+  readings: readonly Entry[],
+  valueOf: (entry: Entry) => unknown,
+  year: string,
+  zone: string,
+): MonthFigures[] {
+  const ofMonths = grouped(readings, ({ time }) => dateIn(zone, instantOf(time)).slice(0, 7));
   return months.flatMap((month, place) => {
-    const prefix = `${year}-${String(place + 1).padStart(2, '0')}`;
-    const ofMonth = readings.filter(({ time }) => dateIn(zone, instantOf(time)).startsWith(prefix));
-    const values = ofMonth.map(({ value }) => Number(value)).filter(Number.isFinite).sort((one, other) => one - other);
+    const ofMonth = ofMonths.get(`${year}-${String(place + 1).padStart(2, '0')}`) ?? [];
+    const values = ofMonth.map((entry) => Number(valueOf(entry) ?? Number.NaN)).filter(Number.isFinite);
+    values.sort((one, other) => one - other);
     if (values.length === 0) return [];
     return [{ month, min: values[0], median: median(values), max: values.at(-1), src: ofMonth[0]?.src }];
   });
 }
 
-export function yearOf({ history }: Person, year: string, zone: string): YearVitalsRecord {
-  const ofYear = (time: Instant) => dateIn(zone, instantOf(time)).startsWith(year);
-  const glucose = (type: string) =>
-    byMonth(
-      history.glucose.filter(({ testType }) => testType === type).map((one) => ({ ...one, value: one.reading })),
-      year,
-      zone,
-    );
-  const pressure = (side: 'systolic' | 'diastolic') =>
-    byMonth(history.pressure.map((one) => ({ ...one, value: one[side] })), year, zone);
+export function yearOf(person: Person, year: string, zone: string): YearVitalsRecord {
+  const { glucose, pressure, weight, spO2, heartRate, waist } = person.history;
+  const ofYear = ({ time }: Measured) => dateIn(zone, instantOf(time)).startsWith(year);
+  const reading = (entry: { reading?: unknown }) => entry.reading;
+  const glucoseOf = (type: string) =>
+    byMonth(glucose.filter(({ testType }) => testType?.toLowerCase() === type), reading, year, zone);
   return {
-    bodyWeight: byMonth(history.weight.map((one) => ({ ...one, value: one.reading })), year, zone),
-    bloodPressure: { systolic: pressure('systolic'), diastolic: pressure('diastolic') },
-    bloodGlucose: {
-      fasting: glucose('Fasting'),
-      preLunch: glucose('Pre-Lunch'),
-      preDinner: glucose('Pre-Dinner'),
-      postPrandial: glucose('Post-Prandial'),
-      random: glucose('Random'),
+    bodyWeight: byMonth(weight, reading, year, zone),
+    bloodPressure: {
+      systolic: byMonth(pressure, ({ systolic }) => systolic, year, zone),
+      diastolic: byMonth(pressure, ({ diastolic }) => diastolic, year, zone),
     },
-    spO2List: history.spO2.filter(({ time }) => ofYear(time)),
-    heartRateList: history.heartRate.filter(({ time }) => ofYear(time)),
-    waistSizeList: history.waist.filter(({ time }) => ofYear(time)),
-    latestWeight: Number(latest(history.weight)?.reading) || null,
+    bloodGlucose: {
+      fasting: glucoseOf('fasting'),
+      preLunch: glucoseOf('pre-lunch'),
+      preDinner: glucoseOf('pre-dinner'),
+      postPrandial: glucoseOf('post-prandial'),
+      random: glucoseOf('random'),
+    },
+    spO2List: spO2.filter(ofYear),
+    heartRateList: heartRate.filter(ofYear),
+    waistSizeList: waist.filter(ofYear),
+    latestWeight: Number(latestWeights(person, 1).bodyWeightList?.[0]?.reading) || null,
   };
 }
-
-const latest = <Entry extends { time?: Instant }>(list: readonly Entry[]) =>
-  list.reduce<Entry | undefined>((newest, one) => (newest && instantOf(newest.time) >= instantOf(one.time) ? newest : one), undefined);

@@ -1,15 +1,17 @@
 import { join } from 'node:path';
 import { buildServer } from './app';
 
-const people = `  9000000200  Asha, with a full life plan      9000000100  Meera, her coach
-  9000000201  Kiran, whose plan is still empty  9000000202  Isha, with the indigo edition
-  9000000205  Grace, who weighs in pounds
+const people = `  9000000200  Asha, with a full life plan         9000000100  Meera, her coach
+  9000000201  Kiran, whose plan is still empty    9000000202  Isha, with the indigo edition
+  9000000205  Grace, who weighs in pounds         9000000206  Kavya, whose watch counts her steps
+  9000000207  Devi, who tracks her cycle          9100000403  Charu, who comes through a partner
   9000000203, ...404, 403, 409, 422, 400, 500, 503, 508 and 418 each get another first page.`;
 
 async function start() {
   const port = Number(process.env.PORT ?? 4100);
   const appFolder = process.env.APP_FOLDER ?? join(__dirname, '..', 'dist');
-  const app = await buildServer({ appFolder, print: (line) => console.log(line) });
+  const allowedOrigins = process.env.ALLOWED_ORIGINS?.split(',');
+  const app = await buildServer({ appFolder, allowedOrigins, print: (line) => console.log(line) });
   await app.listen({ port, host: process.env.HOST ?? 'localhost' });
   console.log(`
 Tavo.fit is at http://localhost:${port}

@@ -2,16 +2,16 @@ import type {
   CareTeamMember,
   ConnectedDevice,
   DashboardDetails,
+  ExerciseRoutine,
   HealthDocument,
   LifePlan,
   Nominee,
-  PeriodCycle,
   PeriodDayLog,
   Profile,
   ProgressRecord,
   VitalsRecord,
 } from '@/services/records';
-import type { ExerciseRoutine } from '@/services/records';
+import { noCycles, type NotedCycles } from './cycles';
 
 type ListOf<Source, Key extends keyof Source> = NonNullable<Source[Key]> extends (infer Entry)[] ? Entry : never;
 
@@ -43,8 +43,6 @@ export interface History {
   sleep: ListOf<ProgressRecord, 'sleepData'>[];
   steps: ListOf<ProgressRecord, 'steps'>[];
   burned: ListOf<ProgressRecord, 'burnCaloriesData'>[];
-  /** Calories of days whose single foods nobody knows. */
-  eaten: ListOf<ProgressRecord, 'calories'>[];
   doses: ListOf<ProgressRecord, 'medication'>[];
   tests: ListOf<ProgressRecord, 'tests'>[];
   glucose: ListOf<VitalsRecord, 'bloodGlucoseList'>[];
@@ -61,7 +59,6 @@ export const noHistory = (): History => ({
   sleep: [],
   steps: [],
   burned: [],
-  eaten: [],
   doses: [],
   tests: [],
   glucose: [],
@@ -81,9 +78,9 @@ export interface Person {
   status: number;
   /** The status that follows once the policies are accepted. */
   afterConsent: number;
-  /** How a sign-in through Google or Apple is answered. */
-  socialStatus: number;
   suspended: boolean;
+  /** The only way in, for those who have just one. */
+  signsInWith?: 'google' | 'email';
   /** Salt and hash. */
   password?: string;
   /** The e-mail address of the coach who may see this person. */
@@ -93,14 +90,16 @@ export interface Person {
   food: EatenFood[];
   favourites: string[];
   history: History;
-  dashboard: DashboardDetails;
+  /** Where figures come from when several sources know them, the most trusted first. */
+  sources: string[];
+  dashboard: (now: Date) => DashboardDetails;
   careTeam: (CareTeamMember & { id: string })[];
   nominees: Nominee[];
   nomineeLimit: number;
   devices: (ConnectedDevice & { status: number })[];
   documents: HealthDocument[];
   routines: Map<string, ExerciseRoutine>;
-  cycles: PeriodCycle[];
+  cycles: NotedCycles;
   dayLogs: Map<string, PeriodDayLog>;
   /** Answers of assessments by their id. */
   assessments: Map<string, object[]>;
@@ -111,21 +110,21 @@ export function newPerson(facts: Partial<Person> & Pick<Person, 'profile'>): Per
   return {
     status: 200,
     afterConsent: 200,
-    socialStatus: 200,
     suspended: false,
     plan: { id: facts.profile.id, createdAt: new Date().toISOString(), lifePlanRequests: {} },
     medicines: [],
     food: [],
     favourites: [],
     history: noHistory(),
-    dashboard: {},
+    sources: ['manual', 'Health Connect', 'Apple Fit'],
+    dashboard: () => ({}),
     careTeam: [],
     nominees: [],
     nomineeLimit: 2,
     devices: [],
     documents: [],
     routines: new Map(),
-    cycles: [],
+    cycles: noCycles(),
     dayLogs: new Map(),
     assessments: new Map(),
     ...facts,

@@ -17,32 +17,32 @@ function tokenOf(request: FastifyRequest) {
 
 /** Who is signed in. A phone carries its session in a header, a browser in a cookie that no script can read. */
 export class Sessions {
-  private emails = new Map<string, string>();
+  private running = new Map<string, { email: string; expires: number }>();
 
   constructor(private readonly world: World) {}
 
   clear() {
-    this.emails.clear();
+    this.running.clear();
   }
 
   begin(request: FastifyRequest, reply: FastifyReply, email: string) {
     const token = randomBytes(32).toString('base64url');
-    this.emails.set(token, email.toLowerCase());
+    this.running.set(token, { email: email.toLowerCase(), expires: Date.now() + WEEK * 1000 });
     if (request.headers['x-session'] === 'bearer') void reply.header('X-Session-Token', token);
     else void reply.header('Set-Cookie', `${COOKIE}=${token}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${WEEK}`);
   }
 
   end(request: FastifyRequest, reply: FastifyReply) {
     const token = tokenOf(request);
-    if (token) this.emails.delete(token);
+    if (token) this.running.delete(token);
     void reply.header('Set-Cookie', `${COOKIE}=; Path=/; HttpOnly; SameSite=Lax; Max-Age=0`);
   }
 
   /** The e-mail address of the signed-in person, who may have no account yet. */
   emailOf(request: FastifyRequest): string {
-    const email = this.emails.get(tokenOf(request) ?? '');
-    if (!email) throw new Refusal(401, 'Please sign in again.');
-    return email;
+    const session = this.running.get(tokenOf(request) ?? '');
+    if (!session || session.expires < Date.now()) throw new Refusal(401, 'Please sign in again.');
+    return session.email;
   }
 
   /** The named person, if the signed-in one may see them: oneself, or a coach's participant. */
@@ -52,5 +52,14 @@ export class Sessions {
     if (person && [person.profile.email.toLowerCase(), person.coach?.toLowerCase()].includes(viewer)) return person;
     if (!person && String(name).toLowerCase() === viewer) return this.world.get(name);
     throw new Refusal(401, 'You are not signed in for this account.');
+  }
+
+  /** The named person, if that is the signed-in one: a coach has no say over a participant's account. */
+  requireSelf(request: FastifyRequest, name: unknown): Person {
+    const person = this.world.get(name);
+    if (person.profile.email.toLowerCase() !== this.emailOf(request)) {
+      throw new Refusal(401, 'You are not signed in for this account.');
+    }
+    return person;
   }
 }

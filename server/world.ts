@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { BroadcastList, BroadcastMessageRequest } from '@/services/records';
+import type { AddToCartRequest, BroadcastList, BroadcastMessageRequest, OrderAddress } from '@/services/records';
 import { demoPeople } from './data/people';
 import { newPerson, type Person } from './people';
 import { Refusal } from './refusal';
@@ -16,10 +16,21 @@ export interface Meeting {
   meetingSummary?: string;
 }
 
+/** What someone put into the cart. */
+export interface Order {
+  id: string;
+  participant: string;
+  item: AddToCartRequest;
+  address?: OrderAddress;
+}
+
 /** People and what they did, in memory: a restart or a reset begins anew. */
 export class World {
   people: Person[] = [];
   meetings: Meeting[] = [];
+  orders: Order[] = [];
+  /** Files that people have sent, by the random end of their addresses. */
+  uploads = new Map<string, { type: string; data: Buffer }>();
   broadcastLists: (BroadcastList & { id: string })[] = [];
   broadcasts: (BroadcastMessageRequest & { createdAt: number })[] = [];
 
@@ -30,6 +41,8 @@ export class World {
   reset() {
     this.people = demoPeople(new Date());
     this.meetings = [];
+    this.orders = [];
+    this.uploads.clear();
     this.broadcastLists = [];
     this.broadcasts = [];
   }

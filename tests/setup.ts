@@ -1,3 +1,6 @@
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
+
+// The app's own remarks would drown what a test has to say.
+jest.spyOn(console, 'debug').mockImplementation(() => undefined);

@@ -1,10 +1,25 @@
 import { addDays, addMinutes, format, setHours, startOfHour } from 'date-fns';
-import type { DashboardDetails } from '@/services/records';
+import type { CommunityEvent, DashboardDetails } from '@/services/records';
 
-/** The cards that a participant's home page shows, each kind once. */
+const QUARTER_HOUR = 15 * 60 * 1000;
+
+/** The next full quarter of an hour that is not too near: a meeting that one can join. */
+const nextMeeting = (now: Date) => new Date(Math.ceil((now.getTime() + QUARTER_HOUR / 2) / QUARTER_HOUR) * QUARTER_HOUR);
+
+export function communityEvents(now: Date): CommunityEvent[] {
+  const event = (days: number, hour: number, name: string, description: string, picture: string) => {
+    const start = startOfHour(setHours(addDays(now, days), hour)).toISOString();
+    return { name, date: start, time: start, description, bannerImage: `/content/pictures/${picture}.svg`, link: `https://meet.tavo.example/${picture}` };
+  };
+  return [
+    event(1, 18, 'Cooking with millets', 'A nutritionist cooks two dinners that keep your glucose steady.', 'millets'),
+    event(3, 7, 'Walk and talk', 'Twenty minutes of brisk walking, together and at your own pace.', 'walk'),
+  ];
+}
+
+/** The cards that a participant's home page can show together, each kind once. */
 export function fullDashboard(now: Date): DashboardDetails {
-  const soon = addMinutes(now, 20);
-  const evening = startOfHour(setHours(addDays(now, 1), 18));
+  const meeting = nextMeeting(now);
   return {
     products: [
       {
@@ -22,12 +37,14 @@ export function fullDashboard(now: Date): DashboardDetails {
           id: 'quiz-fibre',
           name: 'Question of the week',
           bannerUrl: '/content/pictures/quiz.svg',
+          instructions: ['There is no wrong answer. Your nutritionist reads it and writes back.'],
           data: { question: 'Which of your meals had the most fibre today?', inputSuggestion: 'Type your answer' },
         },
       },
       {
         type: 'product',
         id: 'glucometer',
+        bannerImage: null,
         images: ['/content/pictures/meter.svg'],
         heading1: 'Glucose meter with 50 strips',
         heading2: 'Readings arrive in the app by themselves',
@@ -36,16 +53,19 @@ export function fullDashboard(now: Date): DashboardDetails {
         productButton: 'Buy now',
       },
       {
-        type: 'STEPS',
-        id: 'steps-january',
-        title: 'January steps',
+        type: 'STEP',
+        id: 'steps-together',
+        title: 'Steps together',
         bannerImage: '/content/pictures/steps.svg',
-        heading1: 'January steps challenge',
-        heading2: '8,000 steps a day, together',
+        heading1: 'Steps together',
+        heading2: '8,000 steps a day for a month',
         productButton: 'NOT_STARTED',
         challengeStartDate: addDays(now, 9).toISOString(),
         challengeEndDate: addDays(now, 39).toISOString(),
-        button: { primaryButton: { text: 'Details', actionType: 'DETAILS' }, secondaryButton: { text: 'Leaderboard', actionType: 'LEADERBOARD' } },
+        button: {
+          primaryButton: { text: 'Details', actionType: 'DETAIL' },
+          secondaryButton: { text: 'Leaderboard', actionType: 'LEADERBOARD' },
+        },
       },
     ],
     weightChallengeResponse: {
@@ -57,35 +77,26 @@ export function fullDashboard(now: Date): DashboardDetails {
     showBannerForKZT: false,
     subscription: { displayMessage: 'Your plan ends in 12 days. Renew it to keep your coaches.' },
     pcosResponse: { isPlanAssigned: false, isOnboarded: false },
-    nfcDetail: { isTolVixPlanActive: false, participantDeviceInfo: null },
+    nfcDetail: { isTolVixPlanActive: true, participantDeviceInfo: null },
     connectNow: [
       {
         type: 'session',
         specialization: 'Health Coach',
-        day: format(soon, 'EEEE'),
+        day: format(meeting, 'EEEE'),
         slotData: {
           bookieImage: '/content/pictures/meera.svg',
           bookieName: 'Meera Krishnan',
-          startTime: soon.toISOString(),
-          endTime: addMinutes(soon, 30).toISOString(),
+          startTime: meeting.toISOString(),
+          endTime: addMinutes(meeting, 30).toISOString(),
           meetLink: 'https://meet.tavo.example/asha-meera',
         },
       },
       { type: 'newMessage', chat: { receiver_id: 'coach-arjun' } },
       { type: 'chat', chat: { receiver_id: 'coach-meera', role: 'Navigator' }, communicationTypes: ['CHAT', 'APPOINTMENT'] },
     ],
-    events: [
-      {
-        name: 'Cooking with millets',
-        date: evening.toISOString(),
-        time: evening.toISOString(),
-        description: 'A nutritionist cooks two dinners that keep your glucose steady.',
-        bannerImage: '/content/pictures/millets.svg',
-        link: 'https://meet.tavo.example/millets',
-      },
-    ],
+    events: communityEvents(now),
     healthTVContent: {
-      fitness: { name: 'Why sleep changes your glucose', thumbnail: '/content/pictures/sleep.svg', domainClass: 'Diabetes' },
+      fitness: { name: 'Why sleep changes your glucose', thumbnail: '/content/pictures/sleep.svg', domainClass: 'HEALTH_TV' },
     },
   };
 }

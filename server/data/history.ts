@@ -1,5 +1,10 @@
-import { addDays, startOfDay, subDays } from 'date-fns';
-import { noHistory, type History } from '../people';
+import { addDays, format, startOfDay, subDays } from 'date-fns';
+import { isPlannedFor } from '@/domain/lifePlanDay';
+import { markInstant } from '../days';
+import { dosesOn } from '../doses';
+import { noHistory, type EatenFood, type History, type Medicine } from '../people';
+import { dishesAt, meals } from './dishes';
+import { fullPlan } from './plan';
 
 const DAYS = 400;
 
@@ -12,14 +17,25 @@ function numbers(seed: number) {
   };
 }
 
-/** More than a year of a participant who gets better slowly and forgets things now and then. */
-export function seededHistory(now: Date): History {
+interface Past {
+  history: History;
+  food: EatenFood[];
+}
+
+/**
+ * More than a year of a participant who gets better slowly and forgets things now and then.
+ * The source is where sleep, steps and burnt calories come from.
+ */
+export function seededPast(now: Date, medicines: readonly Medicine[], src: string): Past {
   const history = noHistory();
+  const food: EatenFood[] = [];
   const between = numbers(7);
   const whole = (from: number, to: number) => Math.round(between(from, to));
+  const tests = fullPlan(format(now, 'yyyy-MM-dd')).smregime ?? [];
 
   for (let age = DAYS; age >= 0; age--) {
     const day = startOfDay(subDays(now, age));
+    const date = format(day, 'yyyy-MM-dd');
     const progress = 1 - age / DAYS;
     const at = (hour: number, minute = 0) => {
       const time = new Date(day);
@@ -37,34 +53,49 @@ export function seededHistory(now: Date): History {
       wakeupTime,
       averageHeartRate: whole(58, 68),
       averageBreathRate: whole(13, 17),
-      src: 'manual',
+      src,
     }));
+    for (const { category, clock } of meals) {
+      const [hour = 0, minute = 0] = clock.split(':').map(Number);
+      for (const dish of dishesAt(category).slice(0, 3)) {
+        note(
+          food,
+          at(hour, minute),
+          (insertedFor) => ({
+            id: `${dish.id}-${insertedFor}`,
+            dishId: dish.id,
+            dietGroup: category,
+            insertedFor,
+            quantity: dish.planned,
+            size: dish.size,
+          }),
+          0.2,
+        );
+      }
+    }
     if (age > 0) {
-      note(history.steps, at(20), (time) => ({ time, stepsTaken: whole(3200, 5200 + 4000 * progress), src: 'manual' }));
-      note(history.burned, at(20), (time) => ({ time, reading: whole(1500, 2100), src: 'manual' }));
-      note(history.eaten, at(20), (time) => ({ time, calories: whole(1350, 1900), src: 'manual' }));
+      note(history.steps, at(20), (time) => ({ time, stepsTaken: whole(3200, 5200 + 4000 * progress), src }));
+      note(history.burned, at(20), (time) => ({ time, reading: whole(1500, 2100), src }));
+      for (const { drugName, time = '' } of dosesOn(medicines, date)) {
+        history.doses.push({ drugName, time: markInstant(time), adherence: between(0, 1) > 0.15 });
+      }
+      for (const { testName, testType, time } of tests.filter((test) => isPlannedFor(test, day))) {
+        const planned = `${date}${time?.slice(10)}`;
+        history.tests.push({ testName, testType: testType ?? undefined, date: markInstant(planned), status: between(0, 1) > 0.2 });
+      }
     }
-    for (const [drugName, hour, minute] of [
-      ['Metformin', 9, 0],
-      ['Telmisartan', 8, 0],
-      ['Metformin', 20, 30],
-    ] as const) {
-      if (age > 0) note(history.doses, at(hour, minute), (time) => ({ drugName, time, adherence: between(0, 1) > 0.15 }));
-    }
-    if (age > 0) {
-      note(history.tests, at(7), (date) => ({ testName: 'blood glucose', testType: 'fasting', date, status: between(0, 1) > 0.2 }));
-    }
+
     const glucose = (testType: string, from: number, to: number) => (time: string) => ({
       time,
       testType,
       reading: whole(from - 12 * progress, to - 35 * progress),
       src: 'manual',
     });
-    note(history.glucose, at(7), glucose('Fasting', 104, 150), 0.3);
-    note(history.glucose, at(12, 30), glucose('Pre-Lunch', 112, 158), 0.7);
-    note(history.glucose, at(15), glucose('Post-Prandial', 142, 205), 0.5);
-    note(history.glucose, at(19), glucose('Pre-Dinner', 110, 160), 0.8);
-    note(history.glucose, at(17), glucose('Random', 118, 190), 0.8);
+    note(history.glucose, at(7), glucose('fasting', 104, 150), 0.3);
+    note(history.glucose, at(12, 30), glucose('pre-lunch', 112, 158), 0.7);
+    note(history.glucose, at(15), glucose('post-prandial', 142, 205), 0.5);
+    note(history.glucose, at(19), glucose('pre-dinner', 110, 160), 0.8);
+    note(history.glucose, at(17), glucose('random', 118, 190), 0.8);
     note(
       history.pressure,
       at(8, 15),
@@ -73,17 +104,11 @@ export function seededHistory(now: Date): History {
     );
     if (age % 3 === 0) {
       const reading = Math.round((78.4 - 6.2 * progress + between(-0.5, 0.5)) * 10) / 10;
+      const bodyFat = Math.round((34 - 3 * progress) * 10) / 10;
       note(
         history.weight,
         at(6, 45),
-        (time) => ({
-          time,
-          reading,
-          bmi: Math.round((reading / 1.62 ** 2) * 10) / 10,
-          bodyFat: Math.round((34 - 3 * progress) * 10) / 10,
-          bodyFatPercentage: Math.round((34 - 3 * progress) * 10) / 10,
-          src: 'manual',
-        }),
+        (time) => ({ time, reading, bmi: Math.round((reading / 1.62 ** 2) * 10) / 10, bodyFat, bodyFatPercentage: bodyFat, src: 'manual' }),
         0,
       );
     }
@@ -91,11 +116,11 @@ export function seededHistory(now: Date): History {
       note(history.spO2, at(9), (time) => ({ time, reading: whole(96, 99), src: 'manual' }));
       note(history.heartRate, at(9), (time) => ({ time, reading: whole(64, 78), src: 'manual' }));
     }
-    if (age % 30 === 5) note(history.waist, at(7), (time) => ({ time, reading: whole(88, 94) - 4 * progress, src: 'manual' }), 0);
+    if (age % 30 === 5) note(history.waist, at(7), (time) => ({ time, reading: Math.round(whole(88, 94) - 4 * progress), src: 'manual' }), 0);
     if (age % 90 === 20) {
       note(history.hbA1c, at(10), (time) => ({ time, reading: Math.round((8.1 - 1.3 * progress) * 10) / 10, src: 'manual' }), 0);
       note(history.ldl, at(10), (time) => ({ time, reading: whole(96, 130), src: 'manual' }), 0);
     }
   }
-  return history;
+  return { history, food };
 }

@@ -1,6 +1,6 @@
 const fitness = (name: string, domainClass: string, picture: string) => ({
   name,
-  fitness: { name, domainClass, thumbnail: `/content/pictures/${picture}.svg`, level: 'Beginner', videoUrl: '/content/film.mp4' },
+  fitness: { name, domainClass, thumbnail: `/content/pictures/${picture}.svg`, level: 'Beginner' },
 });
 
 /** The libraries of films, sounds and answers. */
@@ -12,8 +12,8 @@ export const libraries: Record<string, object[]> = {
   ],
   HEALTH_TV: [fitness('Why sleep changes your glucose', 'Diabetes', 'sleep'), fitness('Reading a food label', 'Nutrition', 'millets')],
   MEDITATION: [
-    { meditation: { name: 'Evening calm', track: { url: '/content/calm.mp3', oratorName: 'Leela Iyer' } } },
-    { meditation: { name: 'Three slow breaths', track: { url: '/content/breaths.mp3', oratorName: 'Leela Iyer' } } },
+    { meditation: { name: 'Evening calm', track: { url: '/content/breathing.wav', oratorName: 'Leela Iyer' } } },
+    { meditation: { name: 'Three slow breaths', track: { url: '/content/breathing.wav', oratorName: 'Leela Iyer' } } },
   ],
   FAQ: [
     { faq: { question: 'How do I change my medicines?', answer: 'Open "Medication" on the dashboard and tap the medicine.' } },

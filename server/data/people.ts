@@ -1,9 +1,10 @@
-import { format, subMonths } from 'date-fns';
-import type { Medicine, Person } from '../people';
-import { newPerson } from '../people';
+import { format, subDays, subMonths } from 'date-fns';
+import type { LifePlan, Profile } from '@/services/records';
+import { daysLater } from '../days';
+import { newPerson, type Medicine, type Person } from '../people';
 import { careTeamOf } from './careTeam';
 import { fullDashboard } from './dashboard';
-import { seededHistory } from './history';
+import { seededPast } from './history';
 import { fullPlan } from './plan';
 
 const everyDay = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
@@ -27,9 +28,9 @@ const medicines = () => [
   medicine('vitamin-d', 'Vitamin D3', 'Capsule', '60000', 'IU', ['After lunch'], ['Sunday']),
 ];
 
-const profile = (id: string, mobile: string, email: string, firstName: string, lastName: string) => ({
+const profile = (id: string, mobile: string, firstName: string, lastName: string, facts: Partial<Profile> = {}) => ({
   id,
-  email,
+  email: `${firstName.toLowerCase()}@tavo.example`,
   role: 'user',
   firstName,
   middleName: '',
@@ -53,9 +54,10 @@ const profile = (id: string, mobile: string, email: string, firstName: string, l
   patientUuid: null,
   partnerSystemPrimaryId: null,
   partnerClinicId: null,
+  ...facts,
 });
 
-const COACH = 'meera@tavo.example';
+const through = (partner: string) => ({ partnerShortCode: partner, source: partner });
 
 /** One person for each answer that the life plan's request can get; the mobile number ends in the status. */
 const waiting: [status: number, name: string, afterConsent?: number][] = [
@@ -74,10 +76,9 @@ const waiting: [status: number, name: string, afterConsent?: number][] = [
 /** The people whom one can sign in as. */
 export function demoPeople(now: Date): Person[] {
   const today = format(now, 'yyyy-MM-dd');
-  const began = subMonths(now, 13).toISOString();
-  const plan = (id: string, facts: object = {}) => ({
+  const plan = (id: string, facts: Partial<LifePlan> = {}): LifePlan => ({
     id,
-    createdAt: began,
+    createdAt: subMonths(now, 13).toISOString(),
     subscriptionPurcahse: true,
     defaultPlanId: 'plan-yearly',
     googleFitAuth: null,
@@ -93,42 +94,60 @@ export function demoPeople(now: Date): Person[] {
     ...facts,
   });
 
-  const asha = newPerson({
-    profile: profile('participant-asha', '9000000200', 'asha@tavo.example', 'Asha', 'Raman'),
-    coach: COACH,
-    plan: plan('participant-asha', { nominee_applicable: true, lifePlanRequests: fullPlan(today) }),
-    medicines: medicines(),
-    history: seededHistory(now),
-    dashboard: fullDashboard(now),
-    careTeam: careTeamOf('participant-asha'),
-  });
+  /** A participant with everything: a plan, a long past, a care team. */
+  const veteran = (who: ReturnType<typeof profile>, facts: Partial<Person> = {}, source = 'manual') =>
+    newPerson({
+      profile: who,
+      plan: plan(who.id, { lifePlanRequests: fullPlan(today) }),
+      medicines: medicines(),
+      ...seededPast(now, medicines(), source),
+      dashboard: fullDashboard,
+      careTeam: careTeamOf(who.id),
+      ...facts,
+    });
+
+  const coachProfile = profile('coach-meera', '9000000100', 'Meera', 'Krishnan', { role: 'Navigator', subscriptionPlans: [] });
+  const coach = coachProfile.email;
+
+  const asha = veteran(
+    profile('participant-asha', '9000000200', 'Asha', 'Raman', {
+      corporateDomain: { coBranding: true, storeUrl: '/site/seabreeze', bannerImage: '/content/pictures/employer.svg' },
+    }),
+    { coach, plan: plan('participant-asha', { nominee_applicable: true, lifePlanRequests: fullPlan(today) }) },
+  );
   const kiran = newPerson({
-    profile: { ...profile('participant-kiran', '9000000201', 'kiran@tavo.example', 'Kiran', 'Das'), gender: 'Male', subscriptionPlans: [] },
-    coach: COACH,
+    profile: profile('participant-kiran', '9000000201', 'Kiran', 'Das', { gender: 'Male', subscriptionPlans: [] }),
+    coach,
     plan: plan('participant-kiran', { subscriptionPurcahse: false, lifePlanRequests: null }),
     careTeam: careTeamOf('participant-kiran').slice(0, 1),
   });
-  const indigo = newPerson({
-    profile: { ...profile('participant-isha', '9000000202', 'isha@tavo.example', 'Isha', 'Menon'), ruvexUser: true },
-    plan: plan('participant-isha', { lifePlanRequests: fullPlan(today) }),
-    medicines: medicines(),
-    history: seededHistory(now),
-    dashboard: fullDashboard(now),
-    careTeam: careTeamOf('participant-isha'),
+  const indigo = veteran(profile('participant-isha', '9000000202', 'Isha', 'Menon', { ruvexUser: true }));
+  const american = veteran(profile('participant-grace', '9000000205', 'Grace', 'Miller', through('VIMBRACARE')));
+  const withWatch = veteran(
+    profile('participant-kavya', '9000000206', 'Kavya', 'Shetty', through('KZT')),
+    {
+      sources: ['Health Connect', 'manual', 'Apple Fit'],
+      plan: plan('participant-kavya', {
+        healthConnectAuth: { active: true, updatedAt: subDays(now, 1).toISOString() },
+        lifePlanRequests: fullPlan(today),
+      }),
+      dashboard: (time) => ({ ...fullDashboard(time), weightChallengeResponse: null, showBannerForKZT: true }),
+    },
+    'healthConnect',
+  );
+  const withCycles = veteran(profile('participant-devi', '9000000207', 'Devi', 'Pillai', { age: 31, dob: '02-06-1995' }), {
+    dashboard: (time) => ({ ...fullDashboard(time), pcosResponse: { isPlanAssigned: true, isOnboarded: true } }),
+    cycles: {
+      periods: [68, 39, 10].map((daysAgo) => ({ start: daysLater(today, -daysAgo), end: daysLater(today, 4 - daysAgo) })),
+      cycleLength: 29,
+      periodLasts: 5,
+    },
   });
-  const american = newPerson({
-    profile: { ...profile('participant-grace', '9000000205', 'grace@tavo.example', 'Grace', 'Miller'), partnerShortCode: 'VIMBRACARE', source: 'VIMBRACARE' },
-    plan: plan('participant-grace', { lifePlanRequests: fullPlan(today) }),
-    medicines: medicines(),
-    history: seededHistory(now),
-    dashboard: fullDashboard(now),
-    careTeam: careTeamOf('participant-grace'),
-  });
-  const participants = [asha, kiran];
-  const coach = newPerson({
-    profile: { ...profile('coach-meera', '9000000100', COACH, 'Meera', 'Krishnan'), role: 'Navigator', subscriptionPlans: [] },
+
+  const meera = newPerson({
+    profile: coachProfile,
     plan: plan('coach-meera', { lifePlanRequests: null }),
-    careTeam: participants.map(({ profile: { id, firstName, lastName } }) => ({
+    careTeam: [asha, kiran].map(({ profile: { id, firstName, lastName } }) => ({
       id,
       name: `${firstName} ${lastName}`,
       user_image: null,
@@ -142,25 +161,36 @@ export function demoPeople(now: Date): Person[] {
       unread: 0,
     })),
   });
+
   const others = waiting.map(([status, firstName, afterConsent = 200]) =>
     newPerson({
-      profile: profile(`participant-${status}`, `9000000${status}`, `${firstName.toLowerCase()}@tavo.example`, firstName, 'Demo'),
+      profile: profile(`participant-${status}`, `9000000${status}`, firstName, 'Demo'),
       status,
       afterConsent,
       plan: plan(`participant-${status}`),
     }),
   );
-  const suspended = newPerson({
-    profile: { ...profile('participant-hema', '9000000302', 'hema@tavo.example', 'Hema', 'Rao'), userStatus: 'SUSPENDED' },
+  /** Through a partner whose people find themselves by their mobile number. */
+  const enquirer = newPerson({
+    profile: profile('participant-charu', '9100000403', 'Charu', 'Nair', { ...through('KZT'), subscriptionPlans: [] }),
+    status: 403,
+    plan: plan('participant-charu'),
+  });
+  const onHold = newPerson({
+    profile: profile('participant-hema', '9000000302', 'Hema', 'Rao', { userStatus: 'SUSPENDED' }),
     suspended: true,
-    socialStatus: 503,
     status: 403,
     plan: plan('participant-hema'),
   });
-  const elsewhere = newPerson({
-    profile: profile('participant-joy', '9000000509', 'joy@tavo.example', 'Joy', 'Thomas'),
-    socialStatus: 508,
+  const byEmail = newPerson({
+    profile: profile('participant-joy', '9000000509', 'Joy', 'Thomas'),
+    signsInWith: 'email',
     plan: plan('participant-joy'),
   });
-  return [asha, kiran, indigo, american, coach, ...others, suspended, elsewhere];
+  const byGoogle = newPerson({
+    profile: profile('participant-gita', '9000000510', 'Gita', 'Sen'),
+    signsInWith: 'google',
+    plan: plan('participant-gita'),
+  });
+  return [asha, kiran, indigo, american, withWatch, withCycles, meera, ...others, enquirer, onHold, byEmail, byGoogle];
 }

@@ -1,21 +1,20 @@
 import type { LifePlanRequests, MealPlanItem } from '@/services/records';
 import { weekdayOf } from '../days';
-import { dishes, meals } from './dishes';
+import { dishesAt, meals } from './dishes';
 
 const at = (date: string, clock: string) => `${date}T${clock}:00+00:00`;
 
 /** The meal plan: up to two options for each meal, every day. */
 export function mealPlan(date: string): MealPlanItem[] {
   return meals.flatMap(({ category, clock }) =>
-    dishes
-      .filter((dish) => dish.meals.includes(category))
+    dishesAt(category)
       .slice(0, 4)
       .map((dish, place) => ({
         mealType: category,
         option: place < 2 ? 'op1' : 'op2',
         dishVariation: dish.dishVariation,
-        count: `${dish.size.count}.0`,
-        portionMeasure: dish.size.name,
+        count: `${dish.planned}.0`,
+        portionMeasure: dish.size,
         time: at(date, clock),
         day: null,
         scheduleDay: true,

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { FastifyRequest } from 'fastify';
 import type { BroadcastList, BroadcastMessageRequest, BroadcastRecipient } from '@/services/records';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, required, type Service } from '../service';
@@ -29,7 +30,7 @@ export const chat: Service = (app, server) => {
       .filter((one) => kind === 'ALL' || (kind === 'SUBSCRIBED') === Boolean(one.subscribedPlan));
   });
 
-  const ownList = (request: Parameters<typeof parameter>[0], id: string) => {
+  const ownList = (request: FastifyRequest, id: string) => {
     const list = world.broadcastLists.find((one) => one.id === id);
     if (!list) throw new Refusal(404, 'This list is not known.');
     sessions.require(request, list.navigatorId);
@@ -62,9 +63,9 @@ export const chat: Service = (app, server) => {
     const { id } = personIn(server, request).profile;
     return world.broadcasts
       .filter(({ navigatorId }) => navigatorId === id)
-      .map((message) => {
-        const list = world.broadcastLists.find((one) => one.id === message.id);
-        return { ...message, broadcastDTOList: list, count: list?.broadcastUsersList?.length ?? 0 };
-      });
+      .map((message) => ({
+        broadcastDTOList: message,
+        count: world.broadcastLists.find((list) => list.id === message.id)?.broadcastUsersList?.length ?? 0,
+      }));
   });
 };

@@ -1,18 +1,28 @@
 import type { FastifyInstance } from 'fastify';
 import { pages, privacy, terms } from '../data/legal';
+import { breathingTone, pdf } from '../files';
 import { html } from '../html';
 import { picture } from '../pictures';
 import { Refusal } from '../refusal';
-import { parameter } from '../service';
+import { parameter, type Server } from '../service';
 
 /** Documents, pictures and web pages that anyone may read. */
-export function content(app: FastifyInstance) {
+export function content(app: FastifyInstance, { world }: Server) {
   app.get('/content/TOS.json', () => terms);
   app.get('/content/Privacy++Policy.json', () => privacy);
   app.get('/content/pictures/:name', (request, reply) => {
     const drawn = picture(parameter(request, 'name').replace(/\.svg$/, ''));
     if (!drawn) throw new Refusal(404, 'There is no such picture.');
     return reply.type('image/svg+xml').send(drawn);
+  });
+  app.get('/content/breathing.wav', (_, reply) => reply.type('audio/wav').send(breathingTone()));
+  app.get('/content/report.pdf', (_, reply) =>
+    reply.type('application/pdf').send(pdf('Your report', ['This page stands for the report of an assessment.', 'The real one holds your answers and what follows from them.'])),
+  );
+  app.get('/content/uploads/:id', (request, reply) => {
+    const upload = world.uploads.get(parameter(request, 'id'));
+    if (!upload) throw new Refusal(404, 'There is no such file.');
+    return reply.type(upload.type).header('X-Content-Type-Options', 'nosniff').send(upload.data);
   });
   app.get('/site/:page', (request, reply) => {
     const page = pages[parameter(request, 'page')] ?? { title: 'Quorvellin', text: ['This page stands for one of the maker\'s web pages.'] };

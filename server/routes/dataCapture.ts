@@ -1,34 +1,60 @@
+import { grouped } from '@/domain/grouped';
 import type { ConnectedDevice, QuenbyScaleRecord, SensorReadingBatch, SmartScaleMeasurement } from '@/services/records';
 import { dateIn } from '../days';
-import { latestVitals, progressIn, vitalsIn, yearOf } from '../figures';
-import type { History, Person } from '../people';
+import { latestWeights, progressIn, vitalsIn, yearOf } from '../figures';
+import type { Person } from '../people';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, required, textOf, windowIn, zoneOf, type Service } from '../service';
 
+interface Dated {
+  date: string;
+}
+
 interface CollectedReadings {
-  bloodGlucose?: { testType?: string; reading: number; date: string }[];
-  bloodPressure?: { systolic: number; diastolic: number; date: string }[];
-  bodyWeight?: { reading: string; date: string }[];
-  steps?: { stepsTaken: number; date: string }[];
-  bodyCalories?: { reading: number; date: string }[];
+  bloodGlucose?: (Dated & { testType?: string; reading: number })[];
+  bloodPressure?: (Dated & { systolic: number; diastolic: number })[];
+  bodyWeight?: (Dated & { reading: string })[];
+  bodyFatPercentage?: (Dated & { reading: number })[];
+  steps?: (Dated & { stepsTaken: number })[];
+  bodyCalories?: (Dated & { reading: number })[];
   sleepData?: { sleepTime: string; wakeupTime: string }[];
 }
 
 const instantOf = (time: string | number | undefined) => new Date(time ?? '').getTime();
 
-/** Adds readings, less those of a time that is known already. */
-function collect({ history }: Person, readings: CollectedReadings, src: string) {
-  const add = <Kind extends keyof History>(kind: Kind, entries: History[Kind]) => {
-    const list = history[kind] as { time?: string | number; wakeupTime?: string | number }[];
-    const known = new Set(list.map(({ time, wakeupTime }) => instantOf(time ?? wakeupTime)));
-    list.push(...(entries as typeof list).filter(({ time, wakeupTime }) => !known.has(instantOf(time ?? wakeupTime))));
+/** Takes over what a health platform has collected, whole days at a time: what was sent before isn't counted twice. */
+function collect({ history }: Person, readings: CollectedReadings, src: string, zone: string) {
+  const add = <Entry extends { time?: string | number; wakeupTime?: string | number }>(list: Entry[], entries: Entry[]) => {
+    const timeOf = ({ time, wakeupTime }: Entry) => instantOf(time ?? wakeupTime);
+    const known = new Set(list.map(timeOf));
+    list.push(...entries.filter((entry) => !known.has(timeOf(entry))));
   };
-  add('glucose', (readings.bloodGlucose ?? []).map(({ date, testType, reading }) => ({ time: date, testType, reading, src })));
-  add('pressure', (readings.bloodPressure ?? []).map(({ date, systolic, diastolic }) => ({ time: date, systolic, diastolic, src })));
-  add('weight', (readings.bodyWeight ?? []).map(({ date, reading }) => ({ time: date, reading: Number(reading), src })));
-  add('steps', (readings.steps ?? []).map(({ date, stepsTaken }) => ({ time: date, stepsTaken, src })));
-  add('burned', (readings.bodyCalories ?? []).map(({ date, reading }) => ({ time: date, reading, src })));
-  add('sleep', (readings.sleepData ?? []).map(({ sleepTime, wakeupTime }) => ({ sleepTime, wakeupTime, src })));
+  /** The sum of each date takes the place of what the same source had sent for it. */
+  const replaceDays = <Entry extends { time?: string | number; src?: string }, Sent extends Dated>(
+    list: Entry[],
+    sent: readonly Sent[],
+    entryOf: (time: string, ofDate: readonly Sent[]) => Entry,
+  ) => {
+    const dates = grouped(sent, ({ date }) => dateIn(zone, instantOf(date)));
+    const others = list.filter((entry) => entry.src !== src || !dates.has(dateIn(zone, instantOf(entry.time))));
+    return [...others, ...[...dates.values()].map((ofDate) => entryOf(ofDate[0]?.date ?? '', ofDate))];
+  };
+  const { bloodGlucose = [], bloodPressure = [], bodyWeight = [], bodyFatPercentage = [], sleepData = [] } = readings;
+  add(history.glucose, bloodGlucose.map(({ date, testType, reading }) => ({ time: date, testType, reading, src })));
+  add(history.pressure, bloodPressure.map(({ date, systolic, diastolic }) => ({ time: date, systolic, diastolic, src })));
+  add(history.weight, bodyWeight.map(({ date, reading }) => ({ time: date, reading: Number(reading), src })));
+  add(history.weight, bodyFatPercentage.map(({ date, reading }) => ({ time: date, reading: null, bodyFat: reading, src })));
+  add(history.sleep, sleepData.map(({ sleepTime, wakeupTime }) => ({ sleepTime, wakeupTime, src })));
+  history.steps = replaceDays(history.steps, readings.steps ?? [], (time, ofDate) => ({
+    time,
+    stepsTaken: ofDate.reduce((sum, { stepsTaken }) => sum + stepsTaken, 0),
+    src,
+  }));
+  history.burned = replaceDays(history.burned, readings.bodyCalories ?? [], (time, ofDate) => ({
+    time,
+    reading: Math.round(ofDate.reduce((sum, { reading }) => sum + reading, 0)),
+    src,
+  }));
 }
 
 function weigh(person: Person, kilograms: number) {
@@ -45,12 +71,10 @@ export const dataCapture: Service = (app, server) => {
   app.get('/progress/:person/:start/:end', (request) =>
     progressIn(personIn(server, request), windowIn(request), zoneOf(request)),
   );
-  app.get('/data/:person/:start/:end/:count/:kind', (request) => {
-    const count = Number(parameter(request, 'count'));
-    return count > 0
-      ? latestVitals(personIn(server, request), count, parameter(request, 'kind'))
-      : vitalsIn(personIn(server, request), windowIn(request));
-  });
+  app.get('/data/:person/:start/:end/0/ALL', (request) => vitalsIn(personIn(server, request), windowIn(request)));
+  app.get('/data/:person/-1/-1/:count/BODY_WEIGHT', (request) =>
+    latestWeights(personIn(server, request), Number(parameter(request, 'count'))),
+  );
   app.get('/yearlyData/:person/:year', (request) =>
     yearOf(personIn(server, request), parameter(request, 'year'), zoneOf(request)),
   );
@@ -58,26 +82,23 @@ export const dataCapture: Service = (app, server) => {
     progressIn(personIn(server, request), windowIn(request), zoneOf(request)).burnCaloriesData ?? [],
   );
 
-  app.get('/devicelist_v2/:person', () =>
-    ['sleep', 'fitness', 'bloodGlucose', 'weight'].map((_id) => ({
-      _id,
-      deviceList: ['Manual', 'Health Connect', 'Apple Fit'].map((name, place) => ({ name, sequence: place + 1 })),
-    })),
-  );
+  app.get('/devicelist_v2/:person', (request) => {
+    const deviceList = personIn(server, request).sources.map((name, place) => ({ _id: name, name, sequence: place + 1 }));
+    return ['sleep', 'fitness', 'nutrition', 'bodyweight', 'glucose', 'bloodpresure'].map((_id) => ({ _id, deviceList }));
+  });
   app.get('/getLatestDate/:person', (request) => {
-    const { history } = personIn(server, request);
-    const collected = Object.values(history).flatMap((list) =>
-      (list as { time?: string; src?: string }[]).filter(({ src }) => src && src !== 'manual'),
+    const platforms: (string | undefined)[] = ['healthConnect', 'appleFit'];
+    const times = Object.values(personIn(server, request).history).flatMap((list) =>
+      (list as { time?: string; src?: string }[]).filter(({ src }) => platforms.includes(src)).map(({ time }) => instantOf(time) || 0),
     );
-    const latest = collected.reduce((newest, { time }) => Math.max(newest, instantOf(time) || 0), 0);
-    return { latestDate: latest || null };
+    return { latestDate: times.reduce((latest, time) => Math.max(latest, time), 0) || null };
   });
   app.post('/devicecapture', (request) => {
-    collect(world.get(required(request, 'participantId')), request.body as CollectedReadings, 'appleFit');
+    collect(world.get(required(request, 'participantId')), request.body as CollectedReadings, 'appleFit', zoneOf(request));
     return done();
   });
   app.post('/devicecapture_v2/:source', (request) => {
-    collect(world.get(required(request, 'participantId')), request.body as CollectedReadings, parameter(request, 'source'));
+    collect(world.get(required(request, 'participantId')), request.body as CollectedReadings, parameter(request, 'source'), zoneOf(request));
     return done();
   });
 
@@ -112,7 +133,7 @@ export const dataCapture: Service = (app, server) => {
   app.post('/participantMeasurements', (request) => {
     const { participantId, weightInKg } = request.body as SmartScaleMeasurement;
     weigh(world.get(participantId), weightInKg);
-    return { date: dateIn(zoneOf(request), Date.now()) };
+    return done();
   });
   app.post('/save/weightdata/quenby', (request) => {
     const { participantId, weightInKg } = request.body as QuenbyScaleRecord;

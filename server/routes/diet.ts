@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { dishes, meals, type Dish } from '../data/dishes';
+import { grouped } from '@/domain/grouped';
+import { dishes, dishesAt, meals, type Dish } from '../data/dishes';
 import { mealPlan } from '../data/plan';
 import { dateIn } from '../days';
 import { eatenByDate, isWithin, type Nutrients } from '../figures';
@@ -16,11 +17,17 @@ interface FoodRecord {
   userId: string;
 }
 
+/** A dish as the app reads it. */
+const dishRecord = ({ size, planned: _, calories, ...dish }: Dish) => ({
+  ...dish,
+  sizes: [{ name: size, count: 1, calories: { value: calories, unit: 'kcal' } }],
+});
+
 const entryOf = ({ profile, favourites }: Person, food: EatenFood) => ({
   ...food,
   userId: profile.id,
   isFavourite: favourites.includes(food.dishId),
-  dietObject: dishes.find(({ id }) => id === food.dishId) ?? null,
+  dietObject: dishes.filter(({ id }) => id === food.dishId).map(dishRecord)[0] ?? null,
   description: null,
 });
 
@@ -51,13 +58,9 @@ const amounts = ({ calories, carbs, fat, protein }: Nutrients) => ({
   protein: { value: protein, unit: 'gms' },
 });
 
+/** An average day of each month. */
 function monthly(days: ReturnType<typeof eatenByDate>, zone: string) {
-  const months = Map.groupBy
-    ? Map.groupBy(days, ({ time }) => dateIn(zone, Date.parse(time)).slice(0, 7))
-    : days.reduce((groups, day) => {
-        const month = dateIn(zone, Date.parse(day.time)).slice(0, 7);
-        return groups.set(month, [...(groups.get(month) ?? []), day]);
-      }, new Map<string, typeof days>());
+  const months = grouped(days, ({ time }) => dateIn(zone, Date.parse(time)).slice(0, 7));
   return [...months.values()].map((ofMonth) => {
     const mean = (nutrient: keyof Nutrients) => ofMonth.reduce((sum, { total }) => sum + total[nutrient], 0) / ofMonth.length;
     return {
@@ -94,7 +97,7 @@ export const diet: Service = (app, server) => {
     const records = Array.isArray(request.body) ? (request.body as FoodRecord[]) : [];
     const isReadable = ({ dietObjectId, insertedFor, quantity }: FoodRecord) =>
       dishes.some(({ id }) => id === dietObjectId) && !Number.isNaN(Date.parse(insertedFor)) && Number.isFinite(quantity);
-    if (records.length === 0 || !records.every(isReadable)) throw new Refusal(400, 'This food could not be read.');
+    if (!records.every(isReadable)) throw new Refusal(400, 'This food could not be read.');
     for (const record of records) log(server.world.get(record.userId), record, zoneOf(request));
     return done();
   });
@@ -107,9 +110,8 @@ export const diet: Service = (app, server) => {
         (food) =>
           food.dishId === id && food.dietGroup === meal && dateIn(zoneOf(request), Date.parse(food.insertedFor)) === date,
       )?.quantity ?? null;
-    const suggested = dishes.filter((dish) => dish.meals.includes(meal));
     return {
-      suggestedFoodList: suggested.map((dish) => ({ ...dish, sizes: [dish.size], selectedQuantity: quantityOf(dish) })),
+      suggestedFoodList: dishesAt(meal).map((dish) => ({ ...dishRecord(dish), selectedQuantity: quantityOf(dish) })),
     };
   });
 

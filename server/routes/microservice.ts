@@ -1,6 +1,8 @@
+import { randomUUID } from 'node:crypto';
 import type { EndOfDayRecord } from '@/domain/endOfDay';
 import type { DayMedication, LifePlan, MedicationRecord } from '@/services/records';
 import { campAssessment, physicalAssessments, riskAssessment, type AssessmentStep } from '../assessments';
+import { communityEvents } from '../data/dashboard';
 import { libraries } from '../data/library';
 import { locations } from '../data/locations';
 import { dateIn } from '../days';
@@ -17,6 +19,8 @@ const refusals: Record<number, string> = {
   409: 'You are not eligible for a life plan.',
   422: 'Please talk to your doctor first.',
 };
+
+const attachments = ['image/jpeg', 'image/png', 'image/gif', 'image/webp', 'image/heic', 'application/pdf'];
 
 function planOf({ plan, medicines }: Person, date: string): LifePlan {
   const requests = plan.lifePlanRequests;
@@ -43,9 +47,9 @@ export const microservice: Service = (app, server) => {
 
   app.get('/profile/:person', (request) => personIn(server, request).profile);
 
-  app.get('/dashboard/v10/:person', (request) => personIn(server, request).dashboard);
+  app.get('/dashboard/v10/:person', (request) => personIn(server, request).dashboard(new Date()));
   app.post('/event/apply', () => done());
-  app.get('/event/', () => world.people[0]?.dashboard.events ?? []);
+  app.get('/event/', () => communityEvents(new Date()));
   app.post('/quizMessage', () => done());
 
   app.get('/getContent/:kind', (request) => {
@@ -100,8 +104,9 @@ export const microservice: Service = (app, server) => {
 
   app.post('/locker/broadcastAttachment', async (request, reply) => {
     const file = await request.file();
-    await file?.toBuffer();
-    if (!file) throw new Refusal(400, 'There is no file.');
-    return reply.type('text/plain').send(`${request.protocol}://${request.host}/content/pictures/meera.svg`);
+    if (!file || !attachments.includes(file.mimetype)) throw new Refusal(400, 'Please choose a picture or a PDF file.');
+    const id = randomUUID();
+    world.uploads.set(id, { type: file.mimetype, data: await file.toBuffer() });
+    return reply.type('text/plain').send(`${request.protocol}://${request.host}/content/uploads/${id}`);
   });
 };

@@ -24,7 +24,6 @@ const exercise = (id: string, name: string, sets: number, repetitions: number) =
   completedSets: 0,
   repetitions,
   restInterval: 30,
-  videoUrl: '/content/film.mp4',
 });
 
 const routine = (): ExerciseRoutine => ({

@@ -1,9 +1,10 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { PushMessage } from '@/platform/push/types';
+import { placeNear } from '../data/places';
 import { remoteConfig } from '../data/remoteConfig';
 import { html } from '../html';
 import type { Identity, Provider } from '../identity';
-import { parameter, textOf } from '../service';
+import { parameter, query, textOf } from '../service';
 
 /** Sends push messages to every browser that listens. */
 export class PushService {
@@ -62,11 +63,15 @@ export function outside(app: FastifyInstance, identity: Identity, push: PushServ
   app.get('/outside/store-version', () => ({ build: 1 }));
   app.post('/outside/events', () => ({}));
 
-  app.get('/outside/geocoding', () => {
+  app.get('/outside/geocoding', (request) => {
+    const [latitude = Number.NaN, longitude = Number.NaN] = query(request, 'latlng').split(',').map(Number);
+    const found = placeNear(latitude, longitude);
+    if (!found || Number.isNaN(latitude + longitude)) return { results: [] };
+    const [, , city, state, stateCode, country, countryCode] = found;
     const parts = [
-      place('Chennai', 'administrative_area_level_2'),
-      place('Tamil Nadu', 'administrative_area_level_1', 'TN'),
-      place('India', 'country', 'IN'),
+      place(city, 'administrative_area_level_2'),
+      place(state, 'administrative_area_level_1', stateCode),
+      place(country, 'country', countryCode),
     ];
     return { results: parts.map((one, index) => ({ types: one.types, address_components: parts.slice(index) })) };
   });

@@ -1,63 +1,17 @@
-import type { GeneralHealthAnswers, LastPeriodAnswers, PeriodCycle, PeriodDayLog } from '@/services/records';
-import { daysLater } from '../days';
-import type { Person } from '../people';
+import type { GeneralHealthAnswers, LastPeriodAnswers, PeriodDayLog } from '@/services/records';
+import { cyclesOf } from '../cycles';
+import { dateIn } from '../days';
 import { Refusal } from '../refusal';
-import { done, parameter, personIn, required, type Service } from '../service';
-
-const CYCLE = 28;
-const PERIOD = 5;
-
-function cycle(periodStartDate: string, before: Partial<PeriodCycle> = {}): PeriodCycle {
-  const cycleLength = before.cycleLength ?? CYCLE;
-  const periodLasts = before.periodLasts ?? PERIOD;
-  const ovulationDate = daysLater(periodStartDate, cycleLength - 14);
-  return {
-    isActualPeriodEndDate: false,
-    isActualCycleLength: false,
-    ...before,
-    periodStartDate,
-    cycleLength,
-    periodLasts,
-    periodEndDate: before.isActualPeriodEndDate ? before.periodEndDate : daysLater(periodStartDate, periodLasts - 1),
-    ovulationDate,
-    fertileWindowStartDate: daysLater(ovulationDate, -5),
-    fertileWindowEndDate: daysLater(ovulationDate, 1),
-    isActualPeriodStartDate: before.isActualPeriodStartDate ?? true,
-  };
-}
-
-const startOf = ({ periodStartDate }: PeriodCycle) => periodStartDate ?? '';
-
-/** The noted cycles and the next three as they can be expected. */
-function cyclesOf({ profile, cycles }: Person, selectedDate: string) {
-  const noted = [...cycles].sort((one, other) => startOf(one).localeCompare(startOf(other)));
-  const current = noted.findLast((one) => startOf(one) <= selectedDate) ?? null;
-  const last = noted.at(-1);
-  const futurePeriodCycles: PeriodCycle[] = [];
-  for (let place = 1; last && place <= 3; place++) {
-    const { cycleLength, periodLasts } = last;
-    futurePeriodCycles.push(
-      cycle(daysLater(startOf(last), (cycleLength ?? CYCLE) * place), { cycleLength, periodLasts, isActualPeriodStartDate: false }),
-    );
-  }
-  return {
-    participantId: profile.id,
-    selectedDate,
-    pastPeriodCycles: noted.filter((one) => one !== current),
-    currentPeriodCycle: current,
-    futurePeriodCycles,
-  };
-}
+import { done, parameter, personIn, required, zoneOf, type Service } from '../service';
 
 /** Menstrual cycles and what was noted of their days. */
 export const periods: Service = (app, server) => {
   const { world } = server;
-  const today = () => new Date().toISOString().slice(0, 10);
 
   app.get('/get/cycledata/:person/:date', (request) => cyclesOf(personIn(server, request), parameter(request, 'date')));
   app.post('/save/lastperioddata', (request) => {
     const { participantId, periodStartDate, cycleLength, periodLasts } = request.body as LastPeriodAnswers;
-    world.get(participantId).cycles = [cycle(periodStartDate, { cycleLength, periodLasts })];
+    world.get(participantId).cycles = { periods: [{ start: periodStartDate }], cycleLength, periodLasts };
     return done();
   });
   app.post('/save/generalhealthdata', (request) => {
@@ -67,31 +21,30 @@ export const periods: Service = (app, server) => {
   });
   app.post('/save/cycledata/periodstart/:person/:date', (request) => {
     const person = personIn(server, request);
-    const date = parameter(request, 'date');
-    if (!person.cycles.some((one) => startOf(one) === date)) {
-      const { cycleLength, periodLasts } = person.cycles.at(-1) ?? {};
-      person.cycles.push(cycle(date, { cycleLength, periodLasts }));
-    }
-    return cyclesOf(person, date);
+    const start = parameter(request, 'date');
+    const { periods: noted } = person.cycles;
+    if (!noted.some((one) => one.start === start)) noted.push({ start });
+    noted.sort((one, other) => one.start.localeCompare(other.start));
+    return cyclesOf(person, start);
   });
   app.patch('/update/cycledata/periodend/:person/:date', (request) => {
     const person = personIn(server, request);
-    const date = parameter(request, 'date');
-    const ended = person.cycles.filter((one) => startOf(one) <= date).at(-1);
+    const end = parameter(request, 'date');
+    const ended = person.cycles.periods.findLast(({ start }) => start <= end);
     if (!ended) throw new Refusal(404, 'No period had begun by then.');
-    Object.assign(ended, { periodEndDate: date, isActualPeriodEndDate: true });
-    return cyclesOf(person, date);
+    ended.end = end;
+    return cyclesOf(person, end);
   });
   app.patch('/replace/cycledata/cyclelength/:person/:days', (request) => {
     const person = personIn(server, request);
     const cycleLength = Number(parameter(request, 'days'));
     if (!(cycleLength >= 15 && cycleLength <= 90)) throw new Refusal(400, 'A cycle lasts 15 to 90 days.');
-    person.cycles = person.cycles.map((one) => cycle(startOf(one), { ...one, cycleLength, isActualCycleLength: true }));
-    return cyclesOf(person, today());
+    person.cycles.cycleLength = cycleLength;
+    return cyclesOf(person, dateIn(zoneOf(request), Date.now()));
   });
   app.delete('/delete/cycledata/:person/:date', (request) => {
-    const person = personIn(server, request);
-    person.cycles = person.cycles.filter((one) => startOf(one) !== parameter(request, 'date'));
+    const { cycles } = personIn(server, request);
+    cycles.periods = cycles.periods.filter(({ start }) => start !== parameter(request, 'date'));
     return done();
   });
 

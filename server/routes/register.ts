@@ -1,10 +1,14 @@
 import { randomBytes, randomUUID, scryptSync } from 'node:crypto';
+import type { FastifyRequest } from 'fastify';
 import type { Nominee, NomineeForm } from '@/services/records';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
 import { done, open, parameter, personIn, query, required, textOf, type Service } from '../service';
 
 const CODE_SENT = { message: 'The code was sent.' };
+
+/** Addresses at work count only where the employer has a contract. */
+const unknownEmployers = ['office.example'];
 
 function hashed(password: string) {
   const salt = randomBytes(16).toString('hex');
@@ -31,10 +35,16 @@ export const register: Service = (app, server) => {
     return { data: { email: person.profile.email } };
   });
 
+  const isRegistered = (person: Person | undefined) => person !== undefined && !person.suspended;
+
   app.get('/v4/generateOtp', open, (request, reply) => {
     const email = query(request, 'email').toLowerCase();
+    if (unknownEmployers.some((employer) => email.endsWith(`@${employer}`))) return reply.code(304).send();
     const person = world.find(email);
-    if (person && !person.suspended) return reply.code(208).send('This e-mail address is registered already.');
+    // Who came through Google learns so once the address has proved to be theirs.
+    if (isRegistered(person) && person?.signsInWith !== 'google') {
+      return reply.code(208).send('This e-mail address is registered already.');
+    }
     messages.sendCode('register', email);
     return CODE_SENT;
   });
@@ -44,7 +54,8 @@ export const register: Service = (app, server) => {
     const password = required(request, 'password');
     if (!messages.takeCode('register', email, textOf(request.body, 'otp'))) return reply.code(203).send('Invalid OTP');
     const known = world.find(email);
-    if (known && !known.suspended) return reply.code(208).send('This e-mail address is registered already.');
+    if (known?.signsInWith === 'google') throw new Refusal(508, 'This account signs in with Google.');
+    if (isRegistered(known)) return reply.code(208).send('This e-mail address is registered already.');
     const person = known ?? world.register(email);
     person.password = hashed(password);
     sessions.begin(request, reply, email);
@@ -55,41 +66,38 @@ export const register: Service = (app, server) => {
     const email = query(request, 'email').toLowerCase();
     const person = world.find(email);
     if (!person) throw new Refusal(404, 'This e-mail address is not registered with us.');
-    if (person.socialStatus === 508) throw new Refusal(508, 'This account signs in with Google.');
+    if (person.signsInWith === 'google') throw new Refusal(508, 'This account signs in with Google.');
     messages.sendCode('password', email);
     return CODE_SENT;
   });
 
   app.post('/validateOtp', open, (request) => {
     const email = required(request, 'email').toLowerCase();
+    const password = required(request, 'password');
     if (!messages.takeCode('password', email, textOf(request.body, 'otp'))) throw new Refusal(503, 'Invalid OTP');
-    world.get(email).password = hashed(required(request, 'password'));
+    world.get(email).password = hashed(password);
     return done();
   });
 
-  app.post('/v2/masterRecord', (request, reply) => {
+  app.post('/v2/masterRecord', (request) => {
     const email = sessions.emailOf(request);
     const person = world.find(email) ?? world.register(email);
-    return person.socialStatus === 200 ? done() : reply.code(person.socialStatus).send('Please contact the support.');
+    if (person.suspended) throw new Refusal(503, 'This account is on hold.');
+    if (person.signsInWith === 'email') throw new Refusal(508, 'This account signs in with its e-mail address.');
+    return done();
   });
 
   app.post('/v2/updateToken', () => done());
 
   // An account on hold, and its end
-  const own = (request: Parameters<typeof query>[0]) => world.get(query(request, 'email'));
-  const restore = (person: Person) => {
-    person.suspended = false;
-    person.socialStatus = 200;
-    person.profile.userStatus = 'ACTIVE';
+  const own = (request: FastifyRequest) => sessions.requireSelf(request, query(request, 'email'));
+  const hold = (person: Person, suspended: boolean) => {
+    person.suspended = suspended;
+    person.profile.userStatus = suspended ? 'SUSPENDED' : 'ACTIVE';
     return done();
   };
-  app.get('/reactiveSuspendAccount', (request) => restore(own(request)));
-  app.post('/suspendAccount', (request) => {
-    const person = own(request);
-    Object.assign(person, { suspended: true, socialStatus: 503 });
-    person.profile.userStatus = 'SUSPENDED';
-    return done();
-  });
+  app.get('/reactiveSuspendAccount', (request) => hold(own(request), false));
+  app.post('/suspendAccount', (request) => hold(own(request), true));
   for (const path of ['/deleteSuspendedAccount', '/deleteAccount']) {
     app.post(path, (request) => {
       world.remove(own(request));

@@ -24,19 +24,23 @@ export const reporting: Service = (app, { messages }) => {
   });
 };
 
-const enquiries: PartnerEnquiry[] = [
-  {
-    EnquiryID: 'ENQ-1001',
-    Firstname: 'Pia',
-    MiddleName: '',
-    Lastname: 'Demo',
-    MobileNo: '9000000403',
-    EmailID: 'pia@tavo.example',
-    DateOfBirth: '1978-03-14',
-    Gender: 'Female',
-    ProgramCode: 'DIABETES',
-    programName: 'Diabetes care',
-  },
+const enquiry = (EnquiryID: string, Firstname: string, DateOfBirth: string, Gender: string, ProgramCode: string, programName: string): PartnerEnquiry => ({
+  EnquiryID,
+  Firstname,
+  MiddleName: '',
+  Lastname: 'Nair',
+  MobileNo: '9100000403',
+  EmailID: `${Firstname.toLowerCase()}@tavo.example`,
+  DateOfBirth,
+  Gender,
+  ProgramCode,
+  programName,
+});
+
+/** A family may have asked under one number. */
+const enquiries = [
+  enquiry('ENQ-1001', 'Charu', '1978-03-14', 'Female', 'KZT-DIABETES', 'Diabetes care'),
+  enquiry('ENQ-1002', 'Mohan', '1974-11-02', 'Male', 'KZT-WEIGHT', 'Weight care'),
 ];
 
 /** Sign-in by a partner's link, and what partners know of a person. */

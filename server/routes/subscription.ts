@@ -1,24 +1,30 @@
 import { randomUUID } from 'node:crypto';
-import type { SessionMove, SlotQuery } from '@/services/records';
+import type { FastifyRequest } from 'fastify';
+import type { AddToCartRequest, OrderAddress, SessionMove, SlotQuery } from '@/services/records';
 import { weekdayOf } from '../days';
 import { Refusal } from '../refusal';
-import { done, parameter, personIn, required, textOf, type Service } from '../service';
+import { done, parameter, personIn, query, required, textOf, type Service } from '../service';
+import type { Meeting } from '../world';
 
 const HALF_HOUR = 30 * 60 * 1000;
 const DAY = 48 * HALF_HOUR;
 
-/** Free half hours of the coming days that lie in the window. */
-function freeSlots({ startDate, endDate, coachIds }: SlotQuery) {
-  const [from, to] = [Math.max(Date.parse(startDate), Date.now()), Date.parse(endDate)];
-  if (Number.isNaN(from) || Number.isNaN(to)) throw new Refusal(400, 'The request names no period.');
-  const first = Math.ceil(from / HALF_HOUR) * HALF_HOUR;
+/** Free half hours of a coach, in the daytime of the coming two weeks. */
+function freeSlots({ startDate, endDate, coachIds: [coach = ''] }: SlotQuery, meetings: readonly Meeting[]) {
+  const from = Math.max(Date.parse(startDate), Date.now());
+  const to = Math.min(Date.parse(endDate), from + 14 * DAY);
+  if (Number.isNaN(from + to)) throw new Refusal(400, 'The request names no period.');
+  const taken = new Set(meetings.filter((meeting) => meeting.coach === coach).map(({ startTime }) => Date.parse(startTime)));
   const starts: number[] = [];
-  for (let start = first; start < Math.min(to, from + 14 * DAY); start += 4 * HALF_HOUR) starts.push(start);
+  for (let start = Math.ceil(from / HALF_HOUR) * HALF_HOUR; start < to; start += HALF_HOUR) {
+    const hour = new Date(start).getHours();
+    if (hour >= 9 && hour < 18 && !taken.has(start)) starts.push(start);
+  }
   return starts.map((start) => {
     const startTime = new Date(start).toISOString();
     return {
-      slotId: `${coachIds[0]}-${start}`,
-      coachId: coachIds[0],
+      slotId: `${coach}-${start}`,
+      coachId: coach,
       startTime,
       endTime: new Date(start + HALF_HOUR).toISOString(),
       day: weekdayOf(startTime),
@@ -48,17 +54,13 @@ export const subscription: Service = (app, server) => {
   }));
 
   app.post('/slots/getAvailableSlotsAndOutOfOfficeInfo', (request) => ({
-    availableSlots: freeSlots(request.body as SlotQuery),
+    availableSlots: freeSlots(request.body as SlotQuery, world.meetings),
     outOfOfficeInfo: [],
   }));
   app.get('/slots/:person/:type/:role', (request) => {
-    personIn(server, request);
-    return freeSlots({
-      coachIds: [parameter(request, 'type')],
-      startDate: new Date().toISOString(),
-      endDate: new Date(Date.now() + 7 * DAY).toISOString(),
-      participantId: parameter(request, 'person'),
-    });
+    const participantId = personIn(server, request).profile.id;
+    const [startDate, endDate] = [new Date(), new Date(Date.now() + 7 * DAY)].map((time) => time.toISOString()) as [string, string];
+    return freeSlots({ coachIds: [parameter(request, 'type')], startDate, endDate, participantId }, world.meetings);
   });
 
   app.get('/userRecentSlot/:person/:role', (request) => {
@@ -66,7 +68,7 @@ export const subscription: Service = (app, server) => {
     return meetings.at(-1) ?? {};
   });
   /** A meeting of the person who asks, or of a coach's participant. */
-  const meeting = (request: Parameters<typeof parameter>[0], slotId: string) => {
+  const meeting = (request: FastifyRequest, slotId: string) => {
     const found = world.meetings.find((one) => one.slotId === slotId);
     if (!found) throw new Refusal(404, 'This session is not known.');
     server.sessions.require(request, found.participant);
@@ -100,8 +102,24 @@ export const subscription: Service = (app, server) => {
     return done();
   });
 
-  app.post('/cart/v2/', () => ({ id: randomUUID() }));
-  app.post('/address/:order', () => done());
-  app.put('/address/v2/:address/:order', () => done());
-  app.post('/autoassign/subscription', () => ({ status: 200 }));
+  app.post('/cart/v2/', (request) => {
+    const item = request.body as AddToCartRequest;
+    const order = { id: randomUUID(), participant: world.get(required(request, 'userId')).profile.id, item };
+    world.orders.push(order);
+    return order;
+  });
+  const deliver = (request: FastifyRequest) => {
+    const order = world.orders.find(({ id }) => id === parameter(request, 'order'));
+    if (!order) throw new Refusal(404, 'This order is not known.');
+    server.sessions.require(request, order.participant);
+    order.address = request.body as OrderAddress;
+    return done();
+  };
+  app.post('/address/:order', deliver);
+  app.put('/address/v2/:address/:order', deliver);
+  app.post('/autoassign/subscription', (request) => {
+    const { profile } = world.get(query(request, 'participantId'));
+    profile.subscriptionPlans = [...(profile.subscriptionPlans ?? []), { isActive: true, programCode: query(request, 'programCode') }];
+    return { status: 200 };
+  });
 };

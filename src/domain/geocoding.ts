@@ -1,3 +1,5 @@
+import type { City } from './cities';
+
 interface AddressComponent {
   types?: string[];
   long_name?: string;
@@ -15,15 +17,7 @@ export interface GeocodingReply {
 }
 
 /** Where a person is: one entry of the city lists. */
-export interface FoundCity {
-  id: string;
-  cityName: string;
-  country: string;
-  state: string;
-  isoCode: string;
-  active: boolean;
-  createdBy: null;
-}
+export type FoundCity = City;
 
 const DISTRICT = 'administrative_area_level_2';
 const TOWN = 'administrative_area_level_3';

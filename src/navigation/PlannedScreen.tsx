@@ -2,16 +2,22 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyNotice } from '@/components/EmptyNotice';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
+import { useAppSelector } from '@/store';
 import { signOut } from '@/store/signOut';
 import { useAppNavigation } from './catalogue';
 
 /** Where people look for the way out. */
 const profileRoutes = ['Profile', 'ProfileViews'];
 
+/** The two ways into the service; they come from the landing page and lead back there. */
+const entryRoutes = ['Welcome', 'VAssessment'];
+
 /** Stands for a route whose screen is still to come. */
 export function PlannedScreen({ name }: { name: string }) {
   const navigation = useAppNavigation();
-  const back = navigation.canGoBack() ? navigation.goBack : undefined;
+  const signedIn = useAppSelector((state) => state.auth.loggedInStatus === 'signedIn');
+  const toStart = () => navigation.resetTo(signedIn ? 'LandingScreen' : 'Auth');
+  const back = navigation.canGoBack() ? navigation.goBack : entryRoutes.includes(name) ? toStart : undefined;
   const wayOn =
     back && !profileRoutes.includes(name)
       ? { label: 'Go back', onPress: back }

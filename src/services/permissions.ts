@@ -1,6 +1,6 @@
 import { apiLevel, platformKind } from '@/platform/device';
-import { checkPermission, openAppSettings, requestPermission } from '@/platform/permissions';
-import type { PermissionKind, PermissionStatus } from '@/platform/permissions';
+import { checkPermission, openAppSettings, requestBluetooth, requestPermission } from '@/platform/permissions';
+import type { PermissionAnswers, PermissionKind, PermissionStatus } from '@/platform/permissions';
 import { showToast } from './notices';
 
 type Status = PermissionStatus | undefined;
@@ -16,7 +16,9 @@ export const checkImagePermissions = () => check('photoLibrary');
 export const requestImagePermissions = () => ask('photoLibrary');
 export const checkCameraPermissions = () => check('camera');
 export const requestCameraPermissions = () => ask('camera');
-export const requestBluetoothPermissions = () => ask('bluetooth');
+
+/** The status of each permission that scales need, by its name on the phone. */
+export const requestBluetoothPermissions = (): Promise<PermissionAnswers> => requestBluetooth().catch(() => ({}));
 
 const openSettings = () => void openAppSettings().catch(() => undefined);
 
@@ -46,7 +48,8 @@ async function cameraOnAndroid(onGranted: Continuation) {
   }
   if (camera !== 'denied') return settingsAndToast(camera);
   const answer = await ask('camera');
-  if (answer !== 'granted') return showToast(`Permissions ${answer ?? ''}`, 'long');
+  if (!answer) return openSettings();
+  if (answer !== 'granted') return showToast(`Permissions ${answer}`, 'long');
   const library = await check('photoLibrary');
   if (library === 'blocked') return openSettings();
   if (library === 'granted' || (await ask('photoLibrary')) === 'granted') onGranted();
@@ -77,8 +80,8 @@ export async function handleLocationPermissions(onGranted: Continuation): Promis
 
 /** Whether scales can be looked for; only a refused position stands in the way. */
 export async function checkBluetoothPermissions(): Promise<boolean> {
-  await requestBluetoothPermissions();
+  const answers = await requestBluetoothPermissions();
   if (platformKind() !== 'android' || apiLevel() < 23) return true;
-  const position = await check('location');
+  const position = answers['android.permission.ACCESS_FINE_LOCATION'];
   return position === undefined || usable(position);
 }

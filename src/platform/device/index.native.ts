@@ -1,6 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 import * as Application from 'expo-application';
-import { BackHandler, Platform } from 'react-native';
+import { BackHandler, NativeModules, Platform } from 'react-native';
 import type { PlatformKind } from './types';
 
 export type { PlatformKind } from './types';
@@ -16,8 +16,8 @@ export async function ipAddress(): Promise<string> {
   return details && 'ipAddress' in details && typeof details.ipAddress === 'string' ? details.ipAddress : '';
 }
 
-/** The build has no reader for glucose sensors yet. */
-export const nfcSupported = async () => false;
+/** Glucose sensors are read by platform code that only some builds have. */
+export const nfcSupported = async () => Boolean(NativeModules.NFCModule);
 
 export const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 

@@ -1,4 +1,5 @@
 import * as AppleAuthentication from 'expo-apple-authentication';
+import * as Application from 'expo-application';
 import * as AuthSession from 'expo-auth-session';
 import * as WebBrowser from 'expo-web-browser';
 import { Platform } from 'react-native';
@@ -24,7 +25,8 @@ export async function configureGoogle(): Promise<void> {
 export const hasPlayServices = async (): Promise<boolean> => true;
 
 export async function googleSignIn(): Promise<{ identityToken: string }> {
-  const redirectUri = AuthSession.makeRedirectUri({ scheme: 'tavofit', path: 'signin' });
+  // Google leads back to nothing but an address that begins with the app's own id.
+  const redirectUri = `${Application.applicationId}:/oauthredirect`;
   const request = new AuthSession.AuthRequest({ clientId, redirectUri, scopes: ['openid', 'email', 'profile'] });
   const answer = await request.promptAsync(google);
   if (answer.type !== 'success') throw new Error('The sign-in was cancelled.');

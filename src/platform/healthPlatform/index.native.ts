@@ -1,3 +1,4 @@
+import { requireOptionalNativeModule } from 'expo';
 import type { Collected, HealthPlatform } from './types';
 
 export type * from './types';
@@ -6,7 +7,8 @@ export const simulateHealthPlatform = (_data: Collected) => {};
 
 const unavailable = () => Promise.reject(new Error('This build has no access to the health platform.'));
 
-export const healthPlatform: HealthPlatform = {
+/** Platform code that only some builds have. */
+export const healthPlatform: HealthPlatform = requireOptionalNativeModule<HealthPlatform>('HealthPlatform') ?? {
   askForAccess: unavailable,
   readRecords: unavailable,
   readSamples: unavailable,

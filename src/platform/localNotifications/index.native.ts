@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+import { asked, isPush, onTap, startingNotification, textsOf } from '../push/received';
 import type { LocalNotification, LocalNotifications } from './types';
 
 export type * from './types';
@@ -13,23 +14,20 @@ export const dismissNotification = (_id: string) => {};
 export const pressNotification = (_notification: ShownNotification) => {};
 
 Notifications.setNotificationHandler({
-  handleNotification: async ({ request }) => {
+  handleNotification: async (notification) => {
     // Messages of the push service are shown as notifications of the app's own.
-    const own = !(request.trigger && 'type' in request.trigger && request.trigger.type === 'push');
+    const own = !isPush(notification);
     return { shouldShowBanner: own, shouldShowList: own, shouldPlaySound: own, shouldSetBadge: false };
   },
 });
 
-const isOwn = ({ request }: Notifications.Notification) =>
-  !(request.trigger && 'type' in request.trigger && request.trigger.type === 'push');
-
-function read({ request }: Notifications.Notification): LocalNotification {
-  const { title, body, data } = request.content;
+function read(notification: Notifications.Notification): LocalNotification {
+  const { identifier, content } = notification.request;
   return {
-    id: request.identifier,
-    title: title ?? undefined,
-    body: body ?? undefined,
-    data: (data ?? {}) as Record<string, string>,
+    id: identifier,
+    title: content.title ?? undefined,
+    body: content.body ?? undefined,
+    data: textsOf(notification),
   };
 }
 
@@ -40,9 +38,6 @@ const content = ({ title, body, data, colour }: LocalNotification) => ({
   color: colour,
   sound: 'default',
 });
-
-const asked = ({ status }: { status: string }) =>
-  status === 'granted' || status === 'denied' ? status : 'undetermined';
 
 export const localNotifications: LocalNotifications = {
   async createChannel({ id, name }) {
@@ -67,16 +62,11 @@ export const localNotifications: LocalNotifications = {
       },
     }),
   cancel: (id) => Notifications.cancelScheduledNotificationAsync(id),
-  onPress(listener) {
-    const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) => {
-      if (isOwn(notification)) listener(read(notification));
-    });
-    return () => subscription.remove();
-  },
+  onPress: (listener) => onTap('app', (notification) => listener(read(notification))),
   /** The same report comes for taps while the app is in the background. */
   onBackgroundPress: () => () => {},
   async initialNotification() {
-    const response = Notifications.getLastNotificationResponse();
-    return response && isOwn(response.notification) ? read(response.notification) : null;
+    const notification = startingNotification();
+    return notification && read(notification);
   },
 };

@@ -22,6 +22,6 @@ export interface LocalNotifications {
   cancel(id: string): Promise<void>;
   onPress(listener: (notification: LocalNotification) => void): () => void;
   onBackgroundPress(listener: (notification: LocalNotification) => void): () => void;
-  /** The notification whose tap started the app. */
+  /** The notification whose tap started the app, whoever sent it. */
   initialNotification(): Promise<LocalNotification | null>;
 }

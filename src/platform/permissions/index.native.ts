@@ -3,7 +3,7 @@ import * as ImagePicker from 'expo-image-picker';
 import * as Location from 'expo-location';
 import { Linking, PermissionsAndroid, Platform } from 'react-native';
 import type { Permission } from 'react-native';
-import type { PermissionKind, PermissionStatus } from './types';
+import type { PermissionAnswers, PermissionKind, PermissionStatus } from './types';
 
 export type * from './types';
 
@@ -17,18 +17,6 @@ const statusOf = ({ granted, canAskAgain, accessPrivileges }: Answer): Permissio
   if (accessPrivileges === 'limited') return 'limited';
   if (granted) return 'granted';
   return canAskAgain ? 'denied' : 'blocked';
-};
-
-/** Permissions that only Android knows. */
-const androidOnly: Partial<Record<PermissionKind, Permission[]>> = {
-  phoneState: [PermissionsAndroid.PERMISSIONS.READ_PHONE_STATE!],
-  bluetooth: [
-    PermissionsAndroid.PERMISSIONS.BLUETOOTH_SCAN!,
-    PermissionsAndroid.PERMISSIONS.BLUETOOTH_CONNECT!,
-    PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION!,
-    PermissionsAndroid.PERMISSIONS.BLUETOOTH_ADVERTISE!,
-    PermissionsAndroid.PERMISSIONS.ACCESS_COARSE_LOCATION!,
-  ],
 };
 
 const abilities: Partial<Record<PermissionKind, { check: () => Promise<Answer>; request: () => Promise<Answer> }>> = {
@@ -46,27 +34,41 @@ const abilities: Partial<Record<PermissionKind, { check: () => Promise<Answer>; 
   },
 };
 
-async function checkAndroid(permissions: Permission[]): Promise<PermissionStatus> {
-  const answers = await Promise.all(permissions.map((permission) => PermissionsAndroid.check(permission)));
-  return answers.every(Boolean) ? 'granted' : 'denied';
+/** What Android calls a permission that is asked for by name. */
+function androidName(kind: PermissionKind): Permission | undefined {
+  if (Platform.OS !== 'android') return undefined;
+  if (kind === 'phoneState') return 'android.permission.READ_PHONE_STATE';
+  if (kind !== 'photoLibrary') return undefined;
+  return Platform.Version >= 33 ? 'android.permission.READ_MEDIA_IMAGES' : 'android.permission.READ_EXTERNAL_STORAGE';
 }
 
-async function requestAndroid(permissions: Permission[]): Promise<PermissionStatus> {
-  const answers = Object.values(await PermissionsAndroid.requestMultiple(permissions));
-  if (answers.includes('never_ask_again')) return 'blocked';
-  return answers.includes('denied') ? 'denied' : 'granted';
-}
+const androidStatus = { granted: 'granted', denied: 'denied', never_ask_again: 'blocked' } as const;
 
 export async function checkPermission(kind: PermissionKind): Promise<PermissionStatus> {
+  const name = androidName(kind);
+  if (name) return (await PermissionsAndroid.check(name)) ? 'granted' : 'denied';
   const ability = abilities[kind];
-  if (ability) return statusOf(await ability.check());
-  return Platform.OS === 'android' ? checkAndroid(androidOnly[kind] ?? []) : 'granted';
+  return ability ? statusOf(await ability.check()) : 'granted';
 }
 
 export async function requestPermission(kind: PermissionKind): Promise<PermissionStatus> {
+  const name = androidName(kind);
+  if (name) return androidStatus[await PermissionsAndroid.request(name)];
   const ability = abilities[kind];
-  if (ability) return statusOf(await ability.request());
-  return Platform.OS === 'android' ? requestAndroid(androidOnly[kind] ?? []) : 'granted';
+  return ability ? statusOf(await ability.request()) : 'granted';
+}
+
+/** Asks for all that Android wants before an app may look for Bluetooth devices. */
+export async function requestBluetooth(): Promise<PermissionAnswers> {
+  if (Platform.OS !== 'android') return {};
+  const answers = await PermissionsAndroid.requestMultiple([
+    'android.permission.BLUETOOTH_SCAN',
+    'android.permission.BLUETOOTH_CONNECT',
+    'android.permission.ACCESS_FINE_LOCATION',
+    'android.permission.BLUETOOTH_ADVERTISE',
+    'android.permission.ACCESS_COARSE_LOCATION',
+  ]);
+  return Object.fromEntries(Object.entries(answers).map(([name, answer]) => [name, androidStatus[answer]]));
 }
 
 /** The app's own page in the phone's settings. */

@@ -1,4 +1,4 @@
-import type { PermissionKind, PermissionStatus } from './types';
+import type { PermissionAnswers, PermissionKind, PermissionStatus } from './types';
 
 export type * from './types';
 
@@ -9,8 +9,10 @@ export async function checkPermission(kind: PermissionKind): Promise<PermissionS
   const name = names[kind];
   if (!name) return 'granted';
   if (typeof navigator === 'undefined' || !navigator.permissions) return 'unavailable';
-  const { state } = await navigator.permissions.query({ name: name as PermissionName });
-  return state === 'granted' ? 'granted' : state === 'denied' ? 'blocked' : 'denied';
+  // Some browsers don't tell about the camera before it is used.
+  const answer = await navigator.permissions.query({ name: name as PermissionName }).catch(() => undefined);
+  if (answer?.state === 'granted') return 'granted';
+  return answer?.state === 'denied' ? 'blocked' : 'denied';
 }
 
 const askForPosition = () =>
@@ -37,6 +39,9 @@ export async function requestPermission(kind: PermissionKind): Promise<Permissio
   if (status !== 'denied') return status;
   return kind === 'camera' ? askForCamera() : askForPosition();
 }
+
+/** Nothing stands between a browser's simulated devices and the app. */
+export const requestBluetooth = async (): Promise<PermissionAnswers> => ({});
 
 /** A browser has no page of settings that an app may open. */
 export const openAppSettings = async (): Promise<void> => undefined;

@@ -1,3 +1,6 @@
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
 
-export type PermissionKind = 'location' | 'photoLibrary' | 'camera' | 'bluetooth' | 'phoneState';
+export type PermissionKind = 'location' | 'photoLibrary' | 'camera' | 'phoneState';
+
+/** The answers to several permissions, by the names that the phone has for them. */
+export type PermissionAnswers = Partial<Record<string, PermissionStatus>>;

@@ -1,22 +1,17 @@
 import * as Notifications from 'expo-notifications';
-import type { AskedPermission, Push, PushMessage } from './types';
+import { asked, isPush, onTap, startingNotification, textsOf } from './received';
+import type { Push, PushMessage } from './types';
 
 export type * from './types';
 
-const asked = ({ status }: { status: string }): AskedPermission =>
-  status === 'granted' || status === 'denied' ? status : 'undetermined';
-
-function messageOf({ request }: Notifications.Notification): PushMessage {
-  const { title, body, data } = request.content;
+function messageOf(notification: Notifications.Notification): PushMessage {
+  const { identifier, content } = notification.request;
   return {
-    messageId: request.identifier,
-    notification: { title: title ?? undefined, body: body ?? undefined },
-    data: (data ?? {}) as Record<string, string>,
+    messageId: identifier,
+    notification: { title: content.title ?? undefined, body: content.body ?? undefined },
+    data: textsOf(notification),
   };
 }
-
-const isPush = ({ request }: Notifications.Notification) =>
-  Boolean(request.trigger && 'type' in request.trigger && request.trigger.type === 'push');
 
 export const push: Push = {
   async token() {
@@ -35,15 +30,10 @@ export const push: Push = {
     });
     return () => subscription.remove();
   },
-  onOpened(listener) {
-    const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) => {
-      if (isPush(notification)) listener(messageOf(notification));
-    });
-    return () => subscription.remove();
-  },
+  onOpened: (listener) => onTap('push', (notification) => listener(messageOf(notification))),
   async initialMessage() {
-    const response = Notifications.getLastNotificationResponse();
-    return response && isPush(response.notification) ? messageOf(response.notification) : null;
+    const notification = startingNotification();
+    return notification && messageOf(notification);
   },
   /** The phone shows messages in the background by itself. */
   setBackgroundHandler: () => {},

@@ -19,7 +19,7 @@ export interface Push {
   onMessage: Listener<PushMessage>;
   /** A tapped message brought the app to the front. */
   onOpened: Listener<PushMessage>;
-  /** The message whose tap started the app. */
+  /** The message, or notification of the app's own, whose tap started the app. */
   initialMessage(): Promise<PushMessage | null>;
   setBackgroundHandler(handler: (message: PushMessage) => void): void;
 }

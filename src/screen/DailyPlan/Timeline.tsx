@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { EmptyNotice } from '@/components/EmptyNotice';
 import { EventCardView } from '@/components/plan/EventCardView';
@@ -63,7 +63,7 @@ export function Timeline() {
   };
 
   return (
-    <View style={styles.page}>
+    <ScrollView contentContainerStyle={styles.page}>
       <FlatList
         ref={list}
         horizontal
@@ -94,12 +94,12 @@ export function Timeline() {
           accessibilityLabel="Hour of the day"
         />
       )}
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center' },
+  page: { flexGrow: 1, justifyContent: 'center' },
   cards: { flexGrow: 0 },
   slot: { paddingHorizontal: 20, paddingVertical: 16 },
   card: { minHeight: 320 },

@@ -33,6 +33,7 @@ import { Relaxation } from './Relaxation';
 import { Section } from './Section';
 import { SuggestedVideo } from './SuggestedVideo';
 import { AssessmentTiles, EmployerBanner, NominationCard, SubscriptionNotice, UpdateBanner } from './TopBanners';
+import { useCity } from './useCity';
 import { logDashboardError, useDetails } from './useDetails';
 import { useFigures } from './useFigures';
 import { useStart } from './useStart';
@@ -50,6 +51,7 @@ export default function Dashboard() {
   const participantId = useAppSelector((state) => state.product.profileDetails.id);
   const hasDetails = useAppSelector((state) => Object.keys(state.product.dashboardDetailData ?? {}).length > 0);
   const foodLogged = useAppSelector((state) => state.foodLibrary.storefoodgraph === 'yes');
+  useCity();
   const { readsSensors, updateWaits, dismissUpdate, openingPlan } = useStart();
   const { today, yesterday, weights, loading, load: loadFigures } = useFigures();
   const { failed, load: loadDetails } = useDetails();

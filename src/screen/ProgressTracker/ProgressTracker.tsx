@@ -90,7 +90,7 @@ export default function ProgressTracker() {
               p1
               regular
               adjustfont
-              numberOfLines={1}
+              numberOfLines={2}
               textColor={colorSchemes.white}
             />
           </View>

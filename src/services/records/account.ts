@@ -1,3 +1,6 @@
+import type { Source } from '@/domain/partners';
+import type { City } from '@/domain/cities';
+
 /** Records come from outside: every field may be missing. */
 export interface Profile {
   id?: string;
@@ -60,30 +63,10 @@ export interface DeviceTokenRecord {
   nfcSupported: boolean;
 }
 
-export interface CityRecord {
-  id: string;
-  cityName: string;
-  country: string;
-  state: string;
-  isoCode: string;
-  active: boolean;
-  createdBy: string | null;
-}
+export type CityRecord = City;
 
 /** One source that participants come through: the maker itself, an employer, an insurer, a clinic chain. */
-export interface PartnerSource {
-  name: string;
-  key: string;
-  selected: boolean;
-  visible: boolean;
-  programCode: string | null;
-  hasPayLoadinDeepLink: boolean;
-  cobrandingLogoURL: string;
-  splitSourceBy: string;
-  partnerShortCode: string;
-  clinicsAssigned: boolean;
-  regionConfig?: Record<string, unknown>;
-}
+export type PartnerSource = Source;
 
 export interface CareTeamMember {
   name?: string;

@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { openAt, people, signIn, test } from './harness';
+
+/** The way from the first page to a screen, as a person takes it. */
+type Way = (page: Page) => Promise<unknown>;
+
+const press =
+  (...names: (string | RegExp)[]): Way =>
+  async (page) => {
+    for (const name of names) {
+      const control = (role: 'button' | 'tab') => page.getByRole(role, { name, exact: typeof name === 'string' });
+      await control('button').or(control('tab')).filter({ visible: true }).first().click();
+    }
+  };
+
+const screens: Record<string, { mobile: string; way?: Way }> = {
+  dashboard: { mobile: people.asha },
+  'dashboard-menu': { mobile: people.asha, way: press('Quick entries') },
+  'dashboard-add-food': { mobile: people.asha, way: press('Add Food Item', 'Track via Text') },
+  'dashboard-without-plan': { mobile: people.withoutPlan },
+  'dashboard-indigo': { mobile: '9000000202' },
+  'dashboard-pounds': { mobile: '9000000205' },
+  progress: { mobile: people.asha, way: press('Progress', 'Got it') },
+  'progress-month': { mobile: people.asha, way: press('Progress', 'Got it', 'Present Month to Date') },
+  'daily-plan': { mobile: people.asha, way: press('Daily plan') },
+  'daily-plan-cards': { mobile: people.asha, way: press('Daily plan', /^Show the/) },
+  'daily-plan-pick-a-day': { mobile: people.asha, way: press('Daily plan', 'Pick another day') },
+  medicines: { mobile: people.asha, way: press('Quick entries', 'Medicines') },
+  'medicines-add': { mobile: people.asha, way: press('Quick entries', 'Medicines', 'Add a medicine') },
+  'medicines-change': { mobile: people.asha, way: press('Quick entries', 'Medicines', /^Change Telmisartan/) },
+  'end-of-day': { mobile: people.asha, way: press('Update Health Summary') },
+  coach: { mobile: people.coach },
+  consent: { mobile: '9000000203' },
+  'no-plan-yet': { mobile: '9000000403' },
+  'not-eligible': { mobile: '9000000409' },
+  recovering: { mobile: '9000000422' },
+  'no-connection': { mobile: '9000000400' },
+  'plan-not-loaded': { mobile: '9000000500' },
+  'signed-up-otherwise': { mobile: '9000000508' },
+};
+
+const starts: Record<string, Way> = {
+  'start-location': async () => undefined,
+  'start-city': press('No thanks'),
+  'start-sign-in': press('No thanks', /Chennai/),
+  'start-register': press('No thanks', /Chennai/, 'Create an account'),
+};
+
+/** Long enough for pictures and moving figures to settle. */
+const SETTLED = 1500;
+
+for (const width of [320, 375]) {
+  const photograph = async (page: Page, name: string) => {
+    await page.waitForTimeout(SETTLED);
+    await page.screenshot({ path: `pictures/${width}/${name}.png` });
+  };
+  test.describe(`${width} wide`, () => {
+    test.use({ viewport: { width, height: width === 320 ? 568 : 812 } });
+
+    for (const [name, { mobile, way }] of Object.entries(screens)) {
+      test(name, async ({ page, server }) => {
+        await openAt(page, 10);
+        await signIn(page, server, mobile);
+        await page.waitForTimeout(SETTLED);
+        await way?.(page);
+        await photograph(page, name);
+      });
+    }
+    for (const [name, way] of Object.entries(starts)) {
+      test(name, async ({ page }) => {
+        await page.goto('/');
+        await way(page);
+        await photograph(page, name);
+      });
+    }
+  });
+}

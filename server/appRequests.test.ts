@@ -1,0 +1,128 @@
+import type { InjectOptions } from 'fastify';
+import { loadGoals } from '@/domain/planGoals';
+import { settings } from '@/platform/settings';
+import * as actions from '@/store/actions';
+import { people, signedIn, testServer } from './testing';
+
+const server = testServer();
+
+/** Leads the app's own requests to the server, as one person. */
+async function useAppAs(mobile: string) {
+  const ask = await signedIn(server.app, mobile);
+  jest.spyOn(global, 'fetch').mockImplementation(async (address, { method = 'GET', headers, body } = {}) => {
+    const reply = await ask({
+      method: method as InjectOptions['method'],
+      url: String(address).replace(settings.apiBaseUrl, ''),
+      headers: headers as Record<string, string>,
+      payload: body as string,
+    });
+    return new Response(reply.body, { status: reply.statusCode });
+  });
+}
+
+beforeEach(() => jest.spyOn(console, 'debug').mockImplementation(() => undefined));
+
+const email = 'asha@tavo.example';
+const userId = 'participant-asha';
+const participantId = userId;
+const now = new Date();
+const date = now.toISOString().slice(0, 10);
+const day = { startTime: now.getTime() - 86_400_000, endTime: now.getTime() };
+const nextWeek = { startDate: now.toISOString(), endDate: new Date(now.getTime() + 7 * 86_400_000).toISOString() };
+const nominee = { officialEmailId: email, relationship: 'Mother', nomineeName: 'Leela', nomineeEmailId: 'leela@tavo.example', nomineeMobile: '9000000300' };
+const device = { userId, deviceId: 's1', deviceType: 'SMARTSCALE' } as const;
+const guest = { email: 'guest@tavo.example', name: 'Guest', gender: '', dob: '', height: 160, weight: 60, source: '', mobile: '', city: '', state: '', partnerShortCode: '' };
+
+const asked: Record<string, () => Promise<unknown>> = {
+  updateToken: () => actions.updateToken({ email, fcmToken: '', deviceType: 'web', version: 0, ipAddress: '', city: '', state: '', nfcSupported: false }),
+  getHealthCoachDetails: () => actions.getHealthCoachDetails(userId),
+  getAvailableSlotsNew: () => actions.getAvailableSlotsNew({ coachIds: ['coach-meera'], ...nextWeek, participantId }),
+  getRecentSlot: () => actions.getRecentSlot({ senderId: userId, role: 'Navigator' }),
+  getDeviceDetails: () => actions.getDeviceDetails({ productId: 'glucometer', profileId: userId }),
+  getMealPlanByStatus: () => actions.getMealPlanByStatus({ userId }),
+  getFoodCategoriesv2: () => actions.getFoodCategoriesv2({ userId }),
+  getEnteredFoodItems: () => actions.getEnteredFoodItems({ userId, ...day }),
+  getBurnedCalories: () => actions.getBurnedCalories({ email, ...day }),
+  getYearlyFoodGraph: () => actions.getYearlyFoodGraph({ userId, ...day }),
+  addEnteredFoodAsFav: () => actions.addEnteredFoodAsFav({ userId, foodId: 'dish-idli' }),
+  removeEnteredFoodAsFav: () => actions.removeEnteredFoodAsFav({ userId, foodId: 'dish-idli' }),
+  getDietMeasurements: () => actions.getDietMeasurements(),
+  getNomineesList: () => actions.getNomineesList({ userId }),
+  addNominee: () => actions.addNominee(nominee, userId, 'POST'),
+  addtoCart: () => actions.addtoCart({ userId, type: 'product', productId: 'glucometer' }),
+  autoSubscribetoKZTProgram: () => actions.autoSubscribetoKZTProgram(userId, 'KZT-DIABETES'),
+  getV_AssessmentData: () => actions.getV_AssessmentData({ email, assessmentId: 'risk', questions: null }),
+  createParticipantProfile: () => actions.createParticipantProfile(guest),
+  getHealthCampAssessmentObj: () => actions.getHealthCampAssessmentObj({ email, assessmentId: 'stress', questions: null }),
+  getPhysicalAssessments: () => actions.getPhysicalAssessments(email),
+  sendPartialData: () => actions.sendPartialData({ step: 'Step1', email, phoneNumber: '', data: {} }),
+  postQuizData: () => actions.postQuizData({ userId, bannerId: 'quiz-fibre', userAnswer: 'Lunch', type: 'text', replyType: 'txt', threadId: null, navId: null }),
+  getClinicList: () => actions.getClinicList('QV'),
+  getOnboardingKZTData: () => actions.getOnboardingKZTData('9100000403'),
+  disableBlucon: () => actions.disableBlucon({ serverAuthCode: '', source: 'LinkBluCon', userId, active: 0, accessToken: '', clientEmail: '', scope: '' }),
+  postNFCData: () => actions.postNFCData({ currentBloodGlucosevalue: 101, history: [] }),
+  saveconnectedDevicesData: () => actions.saveconnectedDevicesData({ ...device, deviceName: 'Scale' }),
+  getConnectedDevices: () => actions.getConnectedDevices({ ...device, status: 1 }),
+  submitQuenbySmartScaleData: () => actions.submitQuenbySmartScaleData({ participantId, deviceName: '', weightInKg: 71 }),
+  getAppleLastSyncTime: () => actions.getAppleLastSyncTime({ userId }),
+  submitGeneralHealthQuestions: () => actions.submitGeneralHealthQuestions({ participantId, symptoms: {}, medicines: [] }),
+  updateStartDate: () => actions.updateStartDate(participantId, date),
+  updateCycleLength: () => actions.updateCycleLength(participantId, 30),
+  deletePeriodCycle: () => actions.deletePeriodCycle(participantId, date),
+  submitDaywiseHealthData: () => actions.submitDaywiseHealthData({ participantId, selectedDate: date }),
+  getDateWiseHealthData: () => actions.getDateWiseHealthData(participantId, date),
+  getDateWiseRange: () => actions.getDateWiseRange(participantId, '2023-01-01', date),
+  submitExerciseLogs: () => actions.submitExerciseLogs({ email, participantId, exerciseDate: '01-05-2024', exercisePlanData: {} }),
+  getMedication: () => actions.getMedication('met'),
+  sendReportsToParticipant: () => actions.sendReportsToParticipant({ participantId, reportOf: ['ALL'], startDate: now, endDate: now, toSend: email })(),
+};
+
+it('answers every request of the store', async () => {
+  await useAppAs(people.asha);
+  const refused: unknown[] = [];
+  for (const [name, send] of Object.entries(asked)) {
+    const reply = (await send()) as Partial<Response> | undefined;
+    if (reply?.status !== 200) refused.push([name, reply?.status, await reply?.text?.()]);
+  }
+  expect(refused).toEqual([]);
+});
+
+it('sends figures that the app can work with', async () => {
+  await useAppAs(people.asha);
+  const question = { email, goals: loadGoals({}), date: now, year: now };
+  const { getDailyPentagon, getWeeklyPentagon, getMonthlyPentagonData, getYearlyPentagonData } = actions;
+  for (const load of [getDailyPentagon, getWeeklyPentagon, getMonthlyPentagonData, getYearlyPentagonData]) {
+    expect((await load(question)).error).toBeUndefined();
+  }
+  const { FastingDataYearly, weightDataYearly, BpSystolicYearly, error } = await actions.getYearlyKpiData(question);
+  expect(error).toBeUndefined();
+  expect([FastingDataYearly, weightDataYearly, BpSystolicYearly].map(({ length }) => length)).toEqual(Array(3).fill(now.getMonth() + 1));
+});
+
+it('keeps what a coach sends to many', async () => {
+  await useAppAs(people.coach);
+  const coach = { navId: 'coach-meera' };
+  const chosen = await actions.getusersBasedonProgram({ ...coach, planId: '_', type: 'ALL', activeStatus: '_' });
+  const broadcastUsersList = await (chosen as Response).json();
+  const saved = await actions.saveBroadcastList({ title: 'Walkers', navigatorId: coach.navId, broadcastUsersList });
+  const { broadcastDTOList } = (await (saved as Response).json()) as { broadcastDTOList: { id: string } };
+  const message = { id: broadcastDTOList.id, message: 'Shall we walk?', attachmentURL: '', attachmentType: '', navigatorId: coach.navId, title: 'Walkers' } as const;
+  expect((await actions.sendBroadCastMessage(message)).status).toBe(200);
+  const sent = await actions.getRecentBroadcastlistsApi(coach);
+  expect(await (sent as Response).json()).toMatchObject([{ count: 2, broadcastDTOList: { title: 'Walkers', message: 'Shall we walk?' } }]);
+});
+
+it('hands out a picture that was sent along, and takes no web pages', async () => {
+  const coach = await signedIn(server.app, people.coach);
+  const send = (type: string, data: string) =>
+    coach({
+      method: 'POST',
+      url: '/microservice_v3/locker/broadcastAttachment?email=meera@tavo.example&type=broadcast',
+      headers: { 'content-type': 'multipart/form-data; boundary=end' },
+      payload: `--end\r\nContent-Disposition: form-data; name="file"; filename="walk"\r\nContent-Type: ${type}\r\n\r\n${data}\r\n--end--\r\n`,
+    });
+  const { pathname } = new URL((await send('image/png', 'The picture')).body);
+  const picture = await server.app.inject(pathname);
+  expect([picture.headers['content-type'], picture.body]).toEqual(['image/png', 'The picture']);
+  expect((await send('text/html', '<script>')).statusCode).toBe(400);
+});

@@ -1,0 +1,45 @@
+/** A page of text as a PDF file. The texts are the server's own, without brackets. */
+export function pdf(title: string, lines: readonly string[]): Buffer {
+  const text = lines.map((line) => `0 -24 Td (${line}) Tj`).join(' ');
+  const drawing = `BT /F1 22 Tf 60 760 Td (${title}) Tj /F1 13 Tf ${text} ET`;
+  const objects = [
+    '<< /Type /Catalog /Pages 2 0 R >>',
+    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
+    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Resources << /Font << /F1 5 0 R >> >> /Contents 4 0 R >>',
+    `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
+  ];
+  let file = '%PDF-1.4\n';
+  const places = objects.map((object, index) => {
+    const place = file.length;
+    file += `${index + 1} 0 obj\n${object}\nendobj\n`;
+    return `${String(place).padStart(10, '0')} 00000 n \n`;
+  });
+  const table = `xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${places.join('')}`;
+  return Buffer.from(`${file}${table}trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${file.length}\n%%EOF\n`);
+}
+
+/** Half a minute of a low tone that swells and fades like a slow breath, as a WAV file. */
+export function breathingTone(): Buffer {
+  const rate = 8000;
+  const samples = Buffer.alloc(30 * rate);
+  for (let place = 0; place < samples.length; place++) {
+    const seconds = place / rate;
+    const loudness = 40 * Math.sin((Math.PI * seconds) / 6) ** 2;
+    samples[place] = 128 + Math.round(loudness * Math.sin(2 * Math.PI * 110 * seconds));
+  }
+  const head = Buffer.alloc(44);
+  head.write('RIFF', 0);
+  head.writeUInt32LE(36 + samples.length, 4);
+  head.write('WAVEfmt ', 8);
+  head.writeUInt32LE(16, 16);
+  head.writeUInt16LE(1, 20);
+  head.writeUInt16LE(1, 22);
+  head.writeUInt32LE(rate, 24);
+  head.writeUInt32LE(rate, 28);
+  head.writeUInt16LE(1, 32);
+  head.writeUInt16LE(8, 34);
+  head.write('data', 36);
+  head.writeUInt32LE(samples.length, 40);
+  return Buffer.concat([head, samples]);
+}

@@ -1,0 +1,36 @@
+import type { FastifyInstance, InjectOptions } from 'fastify';
+import { buildServer } from './app';
+
+/** A server for the tests of one file; each of them finds the demo people as they were. */
+export function testServer(options?: Parameters<typeof buildServer>[0]) {
+  const running = {} as { app: FastifyInstance };
+  beforeAll(async () => {
+    running.app = await buildServer(options);
+    await running.app.ready();
+  });
+  beforeEach(() => running.app.inject({ method: 'POST', url: '/test/reset' }));
+  afterAll(() => running.app.close());
+  return running;
+}
+
+/** The newest code that was sent to someone. */
+export async function codeFor(app: FastifyInstance, to: string): Promise<string> {
+  const sent = (await app.inject('/test/messages')).json<{ to: string; code?: string }[]>();
+  return sent.filter((message) => message.to === to && message.code).at(-1)?.code ?? '';
+}
+
+/** Signs in by mobile number, as a phone does, and hands back how to ask as that person. */
+export async function signedIn(app: FastifyInstance, mobile: string, zone = 'Asia/Kolkata') {
+  const mobileNumber = `91${mobile}`;
+  await app.inject({ method: 'POST', url: '/register_v2/mobile/generateOtp', payload: { mobileNumber } });
+  const reply = await app.inject({
+    method: 'POST',
+    url: '/register_v2/mobile/verifyMobileAndLogin',
+    headers: { 'x-session': 'bearer' },
+    payload: { mobileNumber, otp: await codeFor(app, mobile) },
+  });
+  const headers = { authorization: `Bearer ${reply.headers['x-session-token']}`, 'time-zone': zone };
+  return (options: InjectOptions) => app.inject({ ...options, headers: { ...headers, ...options.headers } });
+}
+
+export const people = { asha: '9000000200', isha: '9000000202', withWatch: '9000000206', coach: '9000000100' };
