@@ -23,7 +23,7 @@ export function checkAccess(request: FastifyRequest, sessions: Sessions) {
     ...named(request.query, inQuery),
     ...named(request.body, inBody),
   ];
-  for (const name of new Set(names)) sessions.require(request, name);
+  for (const name of new Set(names)) sessions.check(request, name);
 }
 
 function hostOf(origin: string) {

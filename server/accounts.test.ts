@@ -64,6 +64,23 @@ it('refuses an identity token that it has not signed, and a sign-in link the sec
 });
 
 it.each([
+  ['Asha', 200, 200],
+  ['Noor', 200, 203],
+  ['Hema', 503, 403],
+  ['Joy', 508, 200],
+])('%s, who comes through Google, is answered with %i and then %i', async (name, registered, plan) => {
+  const { body } = await server.app.inject('/outside/identity/google');
+  const answers = [...body.matchAll(/data-answer='([^']+)'>(\w+)/g)];
+  const { identityToken } = JSON.parse(answers.find(([, , first]) => first === name)?.[1] ?? '{}') as { identityToken: string };
+  const opened = await server.app.inject({ method: 'POST', url: '/session', payload: { provider: 'google', identityToken } });
+  const headers = { cookie: String(opened.headers['set-cookie']).split(';')[0] };
+  const email = name === 'Noor' ? 'newcomer@tavo.example' : `${name.toLowerCase()}@tavo.example`;
+  const record = await server.app.inject({ method: 'POST', url: '/register_v2/v2/masterRecord', headers, payload: { id: 1, email, type: 'google' } });
+  expect(record.statusCode).toBe(registered);
+  expect((await server.app.inject({ url: `/microservice_v3/pra_v2/${email}`, headers })).statusCode).toBe(plan);
+});
+
+it.each([
   ['9000000200', 'asha', 200],
   ['9000000203', 'nila', 203, 200],
   ['9000000404', 'omar', 404, 403],

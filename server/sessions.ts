@@ -45,13 +45,14 @@ export class Sessions {
     return session.email;
   }
 
-  /** The named person, if the signed-in one may see them: oneself, or a coach's participant. */
-  require(request: FastifyRequest, name: unknown): Person {
+  /** Refuses a request for somebody else than the signed-in person or, for a coach, a participant of theirs. */
+  check(request: FastifyRequest, name: unknown) {
     const viewer = this.emailOf(request);
     const person = this.world.find(name);
-    if (person && [person.profile.email.toLowerCase(), person.coach?.toLowerCase()].includes(viewer)) return person;
-    if (!person && String(name).toLowerCase() === viewer) return this.world.get(name);
-    throw new Refusal(401, 'You are not signed in for this account.');
+    const allowed = person ? [person.profile.email, person.coach] : [String(name)];
+    if (!allowed.some((email) => email?.toLowerCase() === viewer)) {
+      throw new Refusal(401, 'You are not signed in for this account.');
+    }
   }
 
   /** The named person, if that is the signed-in one: a coach has no say over a participant's account. */

@@ -33,7 +33,7 @@ export const chat: Service = (app, server) => {
   const ownList = (request: FastifyRequest, id: string) => {
     const list = world.broadcastLists.find((one) => one.id === id);
     if (!list) throw new Refusal(404, 'This list is not known.');
-    sessions.require(request, list.navigatorId);
+    sessions.check(request, list.navigatorId);
     return list;
   };
   app.get('/broadcastUsers/:list', (request) => ownList(request, parameter(request, 'list')).broadcastUsersList ?? []);

@@ -39,6 +39,7 @@ export const register: Service = (app, server) => {
 
   app.get('/v4/generateOtp', open, (request, reply) => {
     const email = query(request, 'email').toLowerCase();
+    if (!email.includes('@')) throw new Refusal(400, 'This is no e-mail address.');
     if (unknownEmployers.some((employer) => email.endsWith(`@${employer}`))) return reply.code(304).send();
     const person = world.find(email);
     // Who came through Google learns so once the address has proved to be theirs.

@@ -71,7 +71,7 @@ export const subscription: Service = (app, server) => {
   const meeting = (request: FastifyRequest, slotId: string) => {
     const found = world.meetings.find((one) => one.slotId === slotId);
     if (!found) throw new Refusal(404, 'This session is not known.');
-    server.sessions.require(request, found.participant);
+    server.sessions.check(request, found.participant);
     return found;
   };
   app.post('/meet/', (request) => {
@@ -111,7 +111,7 @@ export const subscription: Service = (app, server) => {
   const deliver = (request: FastifyRequest) => {
     const order = world.orders.find(({ id }) => id === parameter(request, 'order'));
     if (!order) throw new Refusal(404, 'This order is not known.');
-    server.sessions.require(request, order.participant);
+    server.sessions.check(request, order.participant);
     order.address = request.body as OrderAddress;
     return done();
   };
