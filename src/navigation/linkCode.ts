@@ -14,8 +14,13 @@ export interface LinkCodeMeaning {
 export function readLinkCode(code: string, partners: readonly PartnerSource[]): LinkCodeMeaning {
   const wanted = code.toLowerCase();
   const shortCode = ({ name, partnerShortCode }: PartnerSource) => (name ? partnerShortCode.toLowerCase() : '');
+  // A payload is long enough to hold another partner's short code by chance, so what the code begins with comes first.
+  const begins = (one: PartnerSource) =>
+    shortCode(one) !== '' && wanted.startsWith(shortCode(one)) && /[^a-z\d]/.test(wanted.charAt(shortCode(one).length));
   const partner =
-    partners.find((one) => shortCode(one) === wanted) ?? partners.find((one) => wanted.includes(shortCode(one)));
+    partners.find((one) => shortCode(one) === wanted) ??
+    partners.filter(begins).sort((one, other) => shortCode(other).length - shortCode(one).length)[0] ??
+    partners.find((one) => wanted.includes(shortCode(one)));
   if (!partner) return { referalCode: code };
   return {
     referalCode: '',
