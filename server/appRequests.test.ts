@@ -1,26 +1,8 @@
-import type { InjectOptions } from 'fastify';
 import { loadGoals } from '@/domain/planGoals';
-import { settings } from '@/platform/settings';
 import * as actions from '@/store/actions';
-import { people, signedIn, testServer } from './testing';
+import { people, signedIn, testServer, connectAppAs } from './testing';
 
 const server = testServer();
-
-/** Leads the app's own requests to the server, as one person. */
-async function useAppAs(mobile: string) {
-  const ask = await signedIn(server.app, mobile);
-  jest.spyOn(global, 'fetch').mockImplementation(async (address, { method = 'GET', headers, body } = {}) => {
-    const reply = await ask({
-      method: method as InjectOptions['method'],
-      url: String(address).replace(settings.apiBaseUrl, ''),
-      headers: headers as Record<string, string>,
-      payload: body as string,
-    });
-    return new Response(reply.body, { status: reply.statusCode });
-  });
-}
-
-beforeEach(() => jest.spyOn(console, 'debug').mockImplementation(() => undefined));
 
 const email = 'asha@tavo.example';
 const userId = 'participant-asha';
@@ -78,7 +60,7 @@ const asked: Record<string, () => Promise<unknown>> = {
 };
 
 it('answers every request of the store', async () => {
-  await useAppAs(people.asha);
+  await connectAppAs(server.app, people.asha);
   const refused: unknown[] = [];
   for (const [name, send] of Object.entries(asked)) {
     const reply = (await send()) as Partial<Response> | undefined;
@@ -88,7 +70,7 @@ it('answers every request of the store', async () => {
 });
 
 it('sends figures that the app can work with', async () => {
-  await useAppAs(people.asha);
+  await connectAppAs(server.app, people.asha);
   const question = { email, goals: loadGoals({}), date: now, year: now };
   const { getDailyPentagon, getWeeklyPentagon, getMonthlyPentagonData, getYearlyPentagonData } = actions;
   for (const load of [getDailyPentagon, getWeeklyPentagon, getMonthlyPentagonData, getYearlyPentagonData]) {
@@ -100,7 +82,7 @@ it('sends figures that the app can work with', async () => {
 });
 
 it('keeps what a coach sends to many', async () => {
-  await useAppAs(people.coach);
+  await connectAppAs(server.app, people.coach);
   const coach = { navId: 'coach-meera' };
   const chosen = await actions.getusersBasedonProgram({ ...coach, planId: '_', type: 'ALL', activeStatus: '_' });
   const broadcastUsersList = await (chosen as Response).json();

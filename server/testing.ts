@@ -1,4 +1,5 @@
 import type { FastifyInstance, InjectOptions } from 'fastify';
+import { settings } from '@/platform/settings';
 import { buildServer } from './app';
 
 /** A server for the tests of one file; each of them finds the demo people as they were. */
@@ -31,6 +32,20 @@ export async function signedIn(app: FastifyInstance, mobile: string, zone = 'Asi
   });
   const headers = { authorization: `Bearer ${reply.headers['x-session-token']}`, 'time-zone': zone };
   return (options: InjectOptions) => app.inject({ ...options, headers: { ...headers, ...options.headers } });
+}
+
+/** Leads the app's own requests to the server, as one person. */
+export async function connectAppAs(app: FastifyInstance, mobile: string) {
+  const ask = await signedIn(app, mobile);
+  jest.spyOn(global, 'fetch').mockImplementation(async (address, { method = 'GET', headers, body } = {}) => {
+    const reply = await ask({
+      method: method as InjectOptions['method'],
+      url: String(address).replace(settings.apiBaseUrl, ''),
+      headers: headers as Record<string, string>,
+      payload: body as string,
+    });
+    return new Response(reply.body, { status: reply.statusCode });
+  });
 }
 
 export const people = { asha: '9000000200', isha: '9000000202', withWatch: '9000000206', coach: '9000000100' };
