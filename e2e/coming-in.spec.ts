@@ -159,3 +159,14 @@ test('someone without a plan finds the two ways into the service', async ({ page
   await button(page, 'Start a holistic program').click();
   await expect(page.getByRole('heading', { name: 'Welcome', exact: true })).toBeVisible();
 });
+
+test("a partner's participant picks the own enquiry by mobile number", async ({ page, server }) => {
+  await signIn(page, server, '9100000403');
+  await button(page, 'Go back').click();
+  await button(page, 'Start a holistic program').click();
+  await field(page, 'Enter Your Phone Number').fill('9100000403');
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByRole('radio', { name: /Mohan/ }).click();
+  await page.getByRole('button', { name: 'Next' }).last().click();
+  await expect(page.getByRole('heading', { name: 'Welcome', exact: true })).toBeVisible();
+});

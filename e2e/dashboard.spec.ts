@@ -52,3 +52,28 @@ test('a message of the server is shown, and a tap on it leads to its page', asyn
   await page.getByText('Time for your summary').click();
   await expect(page.getByText('Summarise Your Day')).toBeVisible();
 });
+
+test('a touch of the glucose sensor shows its value and what it means', async ({ page, server }) => {
+  await signIn(page, server, people.asha, '/?platform=android&nfc');
+  await expect(button(page, 'Activate your Sensor')).toBeVisible();
+  const touch = (raw: number, digits: number) =>
+    page.evaluate(
+      ([value, length]) => {
+        const word = (number: number) => [number % 256, number >> 8].map((byte) => byte.toString(16).padStart(2, '0')).join('');
+        const records = `${word(value)}00000000`.repeat(48);
+        const detail = `00000000${records}${word(5000)}`.padEnd(640, '0').slice(0, length);
+        window.dispatchEvent(new CustomEvent('sensorread', { detail }));
+      },
+      [raw, digits] as const,
+    );
+  await touch(1700, 160);
+  await expect(page.getByText('Oops, something went wrong!')).toBeVisible();
+  await button(page, 'Try again').click();
+  await touch(1700, 640);
+  await expect(page.getByText('200', { exact: true })).toBeVisible();
+  await expect(page.getByText('Looks like your glucose level is high!')).toBeVisible();
+  await button(page, 'Know more').click();
+  await expect(page.getByText(/please check it with a glucometer/)).toBeVisible();
+  await button(page, 'Got it').click();
+  await expect(page.getByRole('heading', { name: 'GoalOverView' })).toBeVisible();
+});

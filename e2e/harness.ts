@@ -139,8 +139,8 @@ export const people = {
 } as const;
 
 /** Chooses a city and signs in with a mobile number and its code, as a person does. */
-export async function signIn(page: Page, server: LocalServer, mobile: string) {
-  await page.goto('/');
+export async function signIn(page: Page, server: LocalServer, mobile: string, address = '/') {
+  await page.goto(address);
   await page.getByRole('button', { name: 'No thanks' }).click();
   await page.getByRole('button', { name: 'Chennai' }).click();
   await page.getByRole('textbox', { name: 'Phone Number' }).fill(mobile);

@@ -3,4 +3,4 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 );
 
 // The app's own remarks would drown what a test has to say.
-jest.spyOn(console, 'debug').mockImplementation(() => undefined);
+console.debug = () => undefined;

@@ -64,6 +64,9 @@ function weigh(person: Person, kilograms: number) {
   person.history.weight.push({ time: new Date().toISOString(), reading: kilograms, bmi, src: 'manual' });
 }
 
+/** What a sensor's own value is in mg/dL. */
+const milligrams = (rawValue: number) => Math.round(rawValue / 8.5);
+
 /** What devices and people have measured. */
 export const dataCapture: Service = (app, server) => {
   const { world } = server;
@@ -107,9 +110,11 @@ export const dataCapture: Service = (app, server) => {
   app.post('/nfc/tokenCapture', (request) => {
     const { currentBloodGlucosevalue, history } = request.body as SensorReadingBatch;
     for (const { participantId, testType, rawValue, date } of history) {
-      world.get(participantId).history.glucose.push({ time: date, testType, reading: rawValue, src: 'nfc' });
+      const { glucose } = world.get(participantId).history;
+      if (glucose.some(({ time, src }) => src === 'nfc' && time === date)) continue;
+      glucose.push({ time: date, testType, reading: milligrams(rawValue), src: 'nfc' });
     }
-    return { unkmaskedValue: currentBloodGlucosevalue, direction: 'Flat' };
+    return { unkmaskedValue: milligrams(currentBloodGlucosevalue), direction: 'ChangingSlowly' };
   });
   app.post('/saveParticipantDeviceInfo', (request) => {
     const device = request.body as ConnectedDevice & { participantId?: string };

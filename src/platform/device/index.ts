@@ -8,9 +8,11 @@ const isKind = (text: string | null | undefined): text is PlatformKind => kinds.
 
 const tab = typeof sessionStorage === 'undefined' ? undefined : sessionStorage;
 
+const asks = (name: string) =>
+  typeof window !== 'undefined' && window.location ? new URLSearchParams(window.location.search).get(name) : null;
+
 function firstKind(): PlatformKind {
-  const asked =
-    typeof window !== 'undefined' && window.location ? new URLSearchParams(window.location.search).get('platform') : null;
+  const asked = asks('platform');
   const kept = tab?.getItem(KIND);
   return isKind(asked) ? asked : isKind(kept) ? kept : 'web';
 }
@@ -29,7 +31,13 @@ export function setPlatformKind(wanted: PlatformKind) {
 export const apiLevel = () => 34;
 export const buildNumber = () => 1;
 export const ipAddress = async () => '';
-export const nfcSupported = async () => false;
+
+const NFC = 'nfcSupported';
+if (asks('nfc') !== null) tab?.setItem(NFC, 'yes');
+
+/** The address can ask for a reader ("?nfc"), to see what phones with one show. */
+export const nfcSupported = async () => tab?.getItem(NFC) === 'yes';
+
 export const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 /** A browser tab can't be left by the app. */

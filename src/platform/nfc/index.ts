@@ -17,6 +17,10 @@ export function simulateSensorRead(dump: string) {
   dumpListeners.forEach((listener) => listener({ hexString: dump }));
 }
 
+if (typeof window !== 'undefined') {
+  window.addEventListener?.('sensorread', (event) => simulateSensorRead((event as CustomEvent<string>).detail));
+}
+
 export const nfcReader: NfcReader = {
   getlastBlockReadCount: (callback) => callback(blocks()),
   getHexString: (callback) => callback(lastRead),

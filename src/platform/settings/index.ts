@@ -49,6 +49,7 @@ export const settings = {
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || 'local',
   googleAndroidClientId: process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID || '',
   googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || '',
+  sensorMakerUrl: process.env.EXPO_PUBLIC_SENSOR_MAKER_URL || `${webSiteBaseUrl}/glucose-sensor`,
   /** How often an incomplete download is begun again. */
   downloadRetryLimit: 3,
   /** The maker of the glucose reader, where participants link their account. */

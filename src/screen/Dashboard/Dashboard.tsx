@@ -6,6 +6,8 @@ import { BlockingSpinner } from '@/components/BlockingSpinner';
 import { healthCoaches, openChatWith } from '@/components/careTeam/openChat';
 import { useBooking } from '@/components/careTeam/useBooking';
 import { EmptyNotice } from '@/components/EmptyNotice';
+import { TolVixInfo } from '@/components/glucoseSensor/TolVixInfo';
+import { TolVixScanModal } from '@/components/glucoseSensor/TolVixScanModal';
 import { NotificationRedirectionHandler } from '@/components/notificationRouting/NotificationRedirectionHandler';
 import { useOnFocus } from '@/components/onFocus';
 import { colorSchemes, themeColour } from '@/components/theme';
@@ -36,6 +38,7 @@ import { AssessmentTiles, EmployerBanner, NominationCard, SubscriptionNotice, Up
 import { useCity } from './useCity';
 import { logDashboardError, useDetails } from './useDetails';
 import { useFigures } from './useFigures';
+import { useSensorReads } from './useSensorReads';
 import { useStart } from './useStart';
 import { WeightBanner } from './WeightBanner';
 
@@ -57,6 +60,11 @@ export default function Dashboard() {
   const { failed, load: loadDetails } = useDetails();
   const { needLifePlan, popup: planPopup } = useLifePlanGate();
   const { book, popups: bookingPopups } = useBooking();
+  const sensorRead = useSensorReads();
+  const sensorPlan = useAppSelector(
+    (state) => state.product.dashboardDetailData?.nfcDetail?.isTolVixPlanActive === true,
+  );
+  const [explainsSensor, setExplainsSensor] = useState(false);
   const [quiz, setQuiz] = useState<Quiz>();
   const scroll = useRef<ScrollView>(null);
   const sheetTop = useRef(0);
@@ -113,6 +121,13 @@ export default function Dashboard() {
           <Carousel onChat={openChat} onQuiz={setQuiz} />
           <WeightBanner weights={weights} needLifePlan={needLifePlan} />
           <SubscriptionNotice />
+          {readsSensors && (
+            <TolVixScanModal
+              bannerVisible={sensorPlan}
+              backgroundData={sensorRead}
+              handleInfoScreen={() => setExplainsSensor(true)}
+            />
+          )}
           <PeriodBanner />
           <ConnectNow onBook={(coach) => book(coach, 'coach')} />
           <NominationCard />
@@ -134,6 +149,7 @@ export default function Dashboard() {
         </View>
       </ScrollView>
       {planPopup}
+      <TolVixInfo modalVisible={explainsSensor} onClose={() => setExplainsSensor(false)} />
       {bookingPopups}
       {quiz && <QuizPopup quiz={quiz} onClose={() => setQuiz(undefined)} onChat={openChat} />}
       <BlockingSpinner visible={openingPlan} text="Please wait.." />

@@ -1,0 +1,108 @@
+/** One value of a glucose sensor's memory: not yet in mg/dL, which only the server can work out. */
+export interface SensorPoint {
+  reading: number;
+  /** UTC text. */
+  time: string;
+}
+
+export interface SensorScanResult {
+  status: 'success' | 'error';
+  /** How long the sensor has been worn. */
+  minutesSinceStart?: number;
+  /** The newest value. */
+  glucoseReading?: number;
+  sensorStartTime?: string;
+  /** Newest first: one value for each of the last minutes, and one for each quarter of an hour. */
+  values?: { trend: SensorPoint[]; history: SensorPoint[] };
+}
+
+const MINUTE = 60_000;
+const QUARTER = 15 * MINUTE;
+/** The newest quarters are still being averaged in the sensor. */
+const UNSETTLED = 19 * MINUTE;
+
+const RECORD = 12;
+/** Where the two rings of records stand in the dump, in digits. */
+const trendRing = { index: 4, start: 8, records: 16 };
+const historyRing = { index: 6, start: 200, records: 32 };
+const AGE = 584;
+
+const byteAt = (dump: string, digit: number) => Number.parseInt(dump.slice(digit, digit + 2), 16);
+const wordAt = (dump: string, digit: number) => byteAt(dump, digit) + 256 * byteAt(dump, digit + 2);
+
+/** The values of a ring, newest first. The index names the oldest record; empty ones are left out. */
+function valuesOf(dump: string, { index, start, records }: typeof trendRing): number[] {
+  const oldest = byteAt(dump, index);
+  return Array.from({ length: records }, (_, age) => (((oldest - 1 - age) % records) + records) % records)
+    .map((record) => wordAt(dump, start + record * RECORD))
+    .filter((value) => value > 0);
+}
+
+/** Reads the memory of a glucose sensor, given as hexadecimal digits. */
+export function porcessSensorData(dump: string, now = Date.now()): SensorScanResult {
+  const minutesSinceStart = wordAt(dump, AGE);
+  const trend = valuesOf(dump, trendRing);
+  const [glucoseReading] = trend;
+  if (Number.isNaN(minutesSinceStart) || glucoseReading === undefined) return { status: 'error' };
+
+  const wholeMinute = (time: number) => Math.floor(time / MINUTE) * MINUTE;
+  const start = wholeMinute(now - minutesSinceStart * MINUTE);
+  const settled = Math.floor((wholeMinute(now - UNSETTLED) - start) / QUARTER);
+  const history = valuesOf(dump, historyRing).slice(0, Math.max(settled + 1, 0));
+  const textOf = (time: number) => new Date(time).toISOString();
+  return {
+    status: 'success',
+    minutesSinceStart,
+    glucoseReading,
+    sensorStartTime: textOf(start),
+    values: {
+      trend: trend.map((reading, age) => ({ reading, time: textOf(now - (age + 1) * MINUTE) })),
+      history: history.map((reading, age) => ({ reading, time: textOf(start + (settled - age) * QUARTER) })),
+    },
+  };
+}
+
+/** What a read of the sensor came to. */
+export type SensorEvent =
+  | { type: 'error'; data: number }
+  | { type: 'initiated' | 'expired'; data: number }
+  | { type: 'success'; data: SensorScanResult };
+
+const WARM_UP = 60;
+const LIFE = 20_640;
+
+/** Judges a complete read; nothing for one that says nothing about the sensor. */
+export function judgeSensorDump(dump: string, now?: number): SensorEvent | undefined {
+  const data = dump === '' ? undefined : porcessSensorData(dump, now);
+  const minutes = data?.minutesSinceStart ?? 0;
+  if (!data || minutes <= 0) return undefined;
+  if (minutes < WARM_UP) return { type: 'initiated', data: minutes };
+  return minutes < LIFE ? { type: 'success', data } : { type: 'expired', data: minutes };
+}
+
+const BLOCKS = 40;
+
+/** A read that broke off, by the number of memory blocks it got. */
+export function judgeBlockCount(count: number | string): SensorEvent | undefined {
+  const blocks = Math.trunc(Number(count));
+  return blocks >= 1 && blocks < BLOCKS ? { type: 'error', data: blocks } : undefined;
+}
+
+interface GlucoseAdvice {
+  line: string;
+  more?: string;
+}
+
+const LOW =
+  'If your sugar is lower than 80 mg/dL, please confirm with a glucometer. Have one of the following immediately - 3 glucose tablets or 120ml fruit juice or 1 tbsp. of sugar/Glucon-D. Please recheck after 15 minutes with your glucometer to ensure your sugar is above 80 mg/dL. Please contact your nearest hospital/emergency services if you continue to face discomfort.';
+const HIGH =
+  'If your sugar is higher than 180 mg/dL, please check it with a glucometer. Try having 2 glasses of water, a 15-minute walk, or check if you have missed your medications. Check again in 15 minutes.';
+
+/** What a glucose value in mg/dL means for the person; nothing without a value. */
+export function handleGlucoseText(value: number): GlucoseAdvice | undefined {
+  if (!(value > 0)) return undefined;
+  if (value <= 80) return { line: 'Looks like your glucose level is very low!', more: LOW };
+  if (value <= 180) return { line: 'Looks like your glucose level is within range!' };
+  if (value <= 300) return { line: 'Looks like your glucose level is high!', more: HIGH };
+  return { line: 'Looks like your glucose level is very high!', more: HIGH };
+}

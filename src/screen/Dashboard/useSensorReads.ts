@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { judgeBlockCount, judgeSensorDump } from '@/domain/sensorDump';
+import type { SensorEvent } from '@/domain/sensorDump';
+import { platformKind } from '@/platform/device';
+import { nfcReader } from '@/platform/nfc';
+
+/** The read that started the app is asked for once the page is calm. */
+const SETTLED = 2000;
+
+/** The newest read of the glucose sensor, also the one whose touch started the app. Only Android reads by itself. */
+export function useSensorReads(): SensorEvent | undefined {
+  const [event, setEvent] = useState<SensorEvent>();
+
+  useEffect(() => {
+    if (platformKind() !== 'android') return undefined;
+    let heard = false;
+    const take = (read: SensorEvent | undefined) => {
+      if (!read) return;
+      heard = true;
+      setEvent(read);
+    };
+    const ends = [
+      nfcReader.onHexStringReceived(({ hexString }) => take(judgeSensorDump(hexString))),
+      nfcReader.onReadCountReceived(({ readcount }) => take(judgeBlockCount(readcount))),
+    ];
+    const timer = setTimeout(() => {
+      // A read that was announced in the meantime is the same one.
+      if (heard) return;
+      nfcReader.getlastBlockReadCount((count) => {
+        take(judgeBlockCount(count));
+        if (Number(count) >= 40) nfcReader.getHexString((dump) => take(judgeSensorDump(dump)));
+      });
+    }, SETTLED);
+    return () => {
+      clearTimeout(timer);
+      ends.forEach((end) => end());
+    };
+  }, []);
+
+  return event;
+}
