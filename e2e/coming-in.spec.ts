@@ -167,6 +167,7 @@ test("a partner's participant picks the own enquiry by mobile number", async ({ 
   await field(page, 'Enter Your Phone Number').fill('9100000403');
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByRole('radio', { name: /Mohan/ }).click();
-  await page.getByRole('button', { name: 'Next' }).last().click();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Next' }).click();
   await expect(page.getByRole('heading', { name: 'Welcome', exact: true })).toBeVisible();
 });
