@@ -37,6 +37,32 @@ const screens: Record<string, { mobile: string; way?: Way }> = {
   'no-connection': { mobile: '9000000400' },
   'plan-not-loaded': { mobile: '9000000500' },
   'signed-up-otherwise': { mobile: '9000000508' },
+  landing: { mobile: '9000000403', way: press('Go back') },
+  'partner-number': { mobile: '9100000403', way: press('Go back', 'Start a holistic program') },
+  'partner-enquiries': {
+    mobile: '9100000403',
+    way: async (page) => {
+      await press('Go back', 'Start a holistic program')(page);
+      await page.getByRole('textbox').fill('9100000403');
+      await page.getByRole('button', { name: 'Next' }).click();
+    },
+  },
+  'policy-page': { mobile: '9000000203', way: (page) => page.getByRole('link', { name: 'Privacy Policy' }).first().click() },
+  'end-of-day-open': {
+    mobile: people.asha,
+    way: async (page) => {
+      await press('Update Health Summary')(page);
+      await page.getByText('Enter your medicine intake.').click();
+    },
+  },
+  'end-of-day-locked': {
+    mobile: '9000000206',
+    way: async (page) => {
+      await press('Update Health Summary')(page);
+      await page.getByText('Track your sleep time.').click();
+    },
+  },
+  'dashboard-cycle': { mobile: '9000000207' },
 };
 
 const starts: Record<string, Way> = {
@@ -44,6 +70,8 @@ const starts: Record<string, Way> = {
   'start-city': press('No thanks'),
   'start-sign-in': press('No thanks', /Chennai/),
   'start-register': press('No thanks', /Chennai/, 'Create an account'),
+  'start-forgot-password': press('No thanks', /Chennai/, 'Create an account', 'Forgot your password?'),
+  'start-outside-india': press('I am located outside India'),
 };
 
 /** Long enough for pictures and moving figures to settle. */

@@ -14,6 +14,7 @@ export default function ErrorScreen() {
       message="The app cannot connect to the server. Check your internet connection and try again."
       text={{ h4: true, semibold: true }}
       width="50%"
+      canLogOut
       button={{ label: 'Refresh', onPress: () => navigation.navigate('Main') }}
     />
   );

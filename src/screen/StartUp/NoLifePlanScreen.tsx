@@ -28,6 +28,7 @@ export default function NoLifePlanScreen() {
       message={`Lifeplan has not loaded. Please contact Customer Support at ${settings.customerSupportEmail} `}
       text={{ h4: true, semibold: true }}
       width="80%"
+      canLogOut
       button={{ label: 'Contact Us', onPress: () => setAsksHow(true) }}
     >
       <BottomSheet visible={asksHow} onClose={() => setAsksHow(false)} height={Math.max(height * 0.2, 160)}>

@@ -6,6 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import type { CustomTextProps } from '@/components/CustomText';
 import { LogoHeader } from '@/components/LogoHeader';
 import { cardShadow, colorSchemes } from '@/components/theme';
+import { signOut } from '@/store/signOut';
 
 interface StatusPageProps {
   colour?: string;
@@ -16,6 +17,8 @@ interface StatusPageProps {
   /** Stands above the message. */
   above?: ReactNode;
   button?: { label: string; onPress: () => unknown };
+  /** Offers to sign in as somebody else, where the page has no other way out. */
+  canLogOut?: boolean;
   children?: ReactNode;
 }
 
@@ -27,6 +30,7 @@ export function StatusPage({
   width,
   above,
   button,
+  canLogOut = false,
   children,
 }: StatusPageProps) {
   return (
@@ -37,6 +41,7 @@ export function StatusPage({
           {above}
           <CustomText desc={message} {...text} center textColor={colorSchemes.white} />
           {button && <Button {...button} style={styles.button} />}
+          {canLogOut && <Button label="Log out" kind="link" colour={colorSchemes.white} onPress={() => signOut()} />}
         </View>
       </ScrollView>
       {children}
