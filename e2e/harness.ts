@@ -2,17 +2,9 @@ import { spawn, type ChildProcess } from 'node:child_process';
 import { createServer } from 'node:net';
 import { join } from 'node:path';
 import { test as base, chromium, expect, type Page } from '@playwright/test';
+import type { Fault } from '../server/faults';
 
 export { expect };
-
-interface Fault {
-  path: string;
-  method?: string;
-  status?: number;
-  hang?: boolean;
-  drop?: boolean;
-  times?: number;
-}
 
 /** The local server of one worker, which a walk can stop, start and disturb. */
 export class LocalServer {

@@ -13,8 +13,11 @@ test('a reload keeps the person, and shows name and plan before any reply', asyn
 
 test('nothing of the earlier person is left for the next one', async ({ page, server }) => {
   await signIn(page, server, '9000000409');
+  await server.push({ notification: { title: 'Meera', body: 'Ravi, your results are here' } });
+  await expect(page.getByText('Ravi, your results are here')).toBeVisible();
   await page.getByRole('button', { name: 'Log out' }).click();
   await expect(page.getByText('would like to access your location')).toBeVisible();
+  await expect(page.getByText(/Ravi/)).toBeHidden();
   const kept = () => page.evaluate(() => JSON.stringify({ ...localStorage }));
   await expect.poll(kept).not.toContain('ravi@tavo.example');
   expect(await kept()).not.toContain('Ravi');
@@ -43,13 +46,21 @@ test('a coach gets the tabs of coaches, a participant those of participants', as
 });
 
 test('without the server the pages say so, and recover when it is back', async ({ page, server }) => {
-  await signIn(page, server, '9000000400');
+  await signIn(page, server, people.asha);
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+  await server.stop();
+  await page.getByRole('tab', { name: 'Progress' }).click();
+  await expect(page.getByText(/could not be opened/)).toBeVisible();
+  await server.start();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('Your Progress Tracker')).toBeVisible();
+
+  await server.fault({ path: '/microservice_v3/pra_v2', drop: true, times: 2 });
+  await page.reload();
   const notice = page.getByText(/cannot connect to the server/);
   await expect(notice).toBeVisible();
-  await server.stop();
   await page.getByRole('button', { name: 'Refresh' }).click();
-  await expect(notice).toBeVisible();
-  await server.start();
-  // A restarted server has forgotten the session, and the person is told.
-  await expect(page.getByRole('alertdialog', { name: 'You have been signed out' })).toBeVisible();
+  await expect(notice).toHaveCount(2);
+  await page.getByRole('button', { name: 'Refresh' }).last().click();
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
 });

@@ -1,4 +1,8 @@
+import { mkdtempSync, readFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import type { InjectOptions } from 'fastify';
+import { buildServer } from './app';
 import { people, signedIn, testServer } from './testing';
 
 const server = testServer({ allowedOrigins: ['http://localhost:8081'] });
@@ -54,6 +58,21 @@ it('ends a session when asked to, and after a week by itself', async () => {
   expect((await forgotten(profile('asha@tavo.example'))).statusCode).toBe(200);
   jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 8 * 86_400_000);
   expect((await forgotten(profile('asha@tavo.example'))).statusCode).toBe(401);
+});
+
+it('knows people again after a restart, though what it keeps signs nobody in', async () => {
+  const sessionFile = join(mkdtempSync(join(tmpdir(), 'sessions-')), 'sessions.json');
+  const before = await buildServer({ sessionFile });
+  const asha = await signedIn(before, people.asha);
+  const { headers } = (await asha(profile('asha@tavo.example'))).raw.req;
+  await before.close();
+  expect(readFileSync(sessionFile, 'utf8')).not.toContain(headers.authorization?.replace('Bearer ', ''));
+
+  const after = await buildServer({ sessionFile });
+  const ask = async (url: string) => (await after.inject({ url, headers: { authorization: headers.authorization } })).statusCode;
+  expect(await ask('/microservice_v3/profile/asha@tavo.example')).toBe(200);
+  expect(await ask('/microservice_v3/profile/isha@tavo.example')).toBe(401);
+  await after.close();
 });
 
 it.each([

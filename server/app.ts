@@ -29,6 +29,8 @@ interface Options {
   appFolder?: string;
   /** Other sites whose pages may use the API, as a development server's do: "http://localhost:8081". */
   allowedOrigins?: string[];
+  /** Where it is kept who is signed in; without it a restart signs everybody out. */
+  sessionFile?: string;
   print?: (line: string) => void;
 }
 
@@ -40,14 +42,14 @@ declare module 'fastify' {
 }
 
 /** A server that stands in for the maker's API and the services around the app. */
-export async function buildServer({ appFolder, allowedOrigins = [], print = () => undefined }: Options = {}) {
+export async function buildServer({ appFolder, allowedOrigins = [], sessionFile, print = () => undefined }: Options = {}) {
   const app = fastify({
     forceCloseConnections: true,
     bodyLimit: 20 * 1024 * 1024,
     routerOptions: { maxParamLength: 500, caseSensitive: true },
   });
   const world = new World();
-  const server: Server = { world, sessions: new Sessions(world), messages: new Messages(print) };
+  const server: Server = { world, sessions: new Sessions(world, sessionFile), messages: new Messages(print) };
   const identity = await Identity.create();
   const faults = new Faults();
   const push = new PushService();

@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 
-interface Fault {
+/** A disturbance that a test plans. */
+export interface Fault {
   /** The path's beginning, without the query. */
   path: string;
   method?: string;

@@ -1,3 +1,4 @@
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { buildServer } from './app';
 
@@ -11,7 +12,8 @@ async function start() {
   const port = Number(process.env.PORT ?? 4100);
   const appFolder = process.env.APP_FOLDER ?? join(__dirname, '..', 'dist');
   const allowedOrigins = process.env.ALLOWED_ORIGINS?.split(',');
-  const app = await buildServer({ appFolder, allowedOrigins, print: (line) => console.log(line) });
+  const sessionFile = join(tmpdir(), `tavo-fit-sessions-${port}.json`);
+  const app = await buildServer({ appFolder, allowedOrigins, sessionFile, print: (line) => console.log(line) });
   await app.listen({ port, host: process.env.HOST ?? 'localhost' });
   console.log(`
 Tavo.fit is at http://localhost:${port}

@@ -1,4 +1,5 @@
-import { randomBytes } from 'node:crypto';
+import { createHash, randomBytes } from 'node:crypto';
+import { readFileSync, writeFileSync } from 'node:fs';
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { Person } from './people';
 import { Refusal } from './refusal';
@@ -15,32 +16,62 @@ function tokenOf(request: FastifyRequest) {
   return /^Bearer ([\w-]+)$/.exec(request.headers.authorization ?? '')?.[1] ?? cookieOf(request);
 }
 
+interface Session {
+  email: string;
+  expires: number;
+}
+
+/** What is kept of a token: it tells the token again, and signs nobody in. */
+const markOf = (token = '') => createHash('sha256').update(token).digest('base64url');
+
 /** Who is signed in. A phone carries its session in a header, a browser in a cookie that no script can read. */
 export class Sessions {
-  private running = new Map<string, { email: string; expires: number }>();
+  private running = new Map<string, Session>();
 
-  constructor(private readonly world: World) {}
+  /** With a file, the demo people are still signed in after a restart. */
+  constructor(
+    private readonly world: World,
+    private readonly file?: string,
+  ) {
+    if (!file) return;
+    try {
+      const kept = JSON.parse(readFileSync(file, 'utf8')) as [string, Session][];
+      this.running = new Map(kept.filter(([, { email }]) => world.find(email)));
+    } catch {
+      // The first start, or a file that can't be read: everybody signs in anew.
+    }
+  }
+
+  private keep() {
+    if (!this.file) return;
+    try {
+      writeFileSync(this.file, JSON.stringify([...this.running]), { mode: 0o600 });
+    } catch {
+      // Then a restart signs everybody out.
+    }
+  }
 
   clear() {
     this.running.clear();
+    this.keep();
   }
 
   begin(request: FastifyRequest, reply: FastifyReply, email: string) {
     const token = randomBytes(32).toString('base64url');
-    this.running.set(token, { email: email.toLowerCase(), expires: Date.now() + WEEK * 1000 });
+    this.running.set(markOf(token), { email: email.toLowerCase(), expires: Date.now() + WEEK * 1000 });
+    this.keep();
     if (request.headers['x-session'] === 'bearer') void reply.header('X-Session-Token', token);
     else void reply.header('Set-Cookie', `${COOKIE}=${token}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${WEEK}`);
   }
 
   end(request: FastifyRequest, reply: FastifyReply) {
-    const token = tokenOf(request);
-    if (token) this.running.delete(token);
+    if (this.running.delete(markOf(tokenOf(request)))) this.keep();
     void reply.header('Set-Cookie', `${COOKIE}=; Path=/; HttpOnly; SameSite=Lax; Max-Age=0`);
   }
 
   /** The e-mail address of the signed-in person, who may have no account yet. */
   emailOf(request: FastifyRequest): string {
-    const session = this.running.get(tokenOf(request) ?? '');
+    const session = this.running.get(markOf(tokenOf(request)));
     if (!session || session.expires < Date.now()) throw new Refusal(401, 'Please sign in again.');
     return session.email;
   }

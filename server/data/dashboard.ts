@@ -38,7 +38,7 @@ export function fullDashboard(now: Date): DashboardDetails {
           name: 'Question of the week',
           bannerUrl: '/content/pictures/quiz.svg',
           instructions: ['There is no wrong answer. Your nutritionist reads it and writes back.'],
-          data: { question: 'Which of your meals had the most fibre today?', inputSuggestion: 'Type your answer' },
+          data: { question: 'Which of your meals had the most fibre today?', inputSuggestion: 'Lunch: ' },
         },
       },
       {
@@ -88,7 +88,7 @@ export function fullDashboard(now: Date): DashboardDetails {
           bookieName: 'Meera Krishnan',
           startTime: meeting.toISOString(),
           endTime: addMinutes(meeting, 30).toISOString(),
-          meetLink: 'https://meet.tavo.example/asha-meera',
+          meetLink: 'https://meet.tavo.example/meera',
         },
       },
       { type: 'newMessage', chat: { receiver_id: 'coach-arjun' } },

@@ -3,7 +3,16 @@ import type { LegalSection } from '@/services/records';
 const section = (title: string, type: string, ...description: string[]): LegalSection => ({ title, type, description });
 
 export const terms: LegalSection[] = [
-  section('1. About these terms', 'Section 1', 'These terms hold between you and Quorvellin when you use Tavo.fit.', 'Tavo.fit helps you to follow a life plan. It does not replace your doctor.'),
+  section(
+    '1. About these terms',
+    'Section 1',
+    'These terms hold between you and Quorvellin when you use Tavo.fit.',
+    'Tavo.fit helps you to follow a life plan. It does not replace your doctor.',
+    'On ',
+    'our web site',
+    ' you find out more about us.',
+    'Please read these terms before you begin.',
+  ),
   section('2. Your account', 'Section 2', 'Your account is yours alone. Keep the codes that we send you to yourself.', 'Tell us at once when somebody else has used your account.'),
   section('3. Your health', 'Section 3', 'In an emergency call a doctor or an ambulance, not the app.', 'Do not change a dose without talking to your doctor.'),
   section('4. Payments', 'Section 4', 'Prices include taxes. A plan can be cancelled in the app.'),
@@ -18,10 +27,12 @@ export const privacy: LegalSection[] = [
   section('Grievance Officer', 'Griv', 'Quorvellin Grievance Officer', 'support@tavo.example'),
 ];
 
+const asPage = (document: LegalSection[]) => document.flatMap(({ title, description }) => [title, description.join(' ')]);
+
 /** The maker's web pages by their names. */
 export const pages: Record<string, { title: string; text: string[] }> = {
-  'terms-and-conditions.html': { title: 'Terms of Service', text: terms.flatMap(({ title, description }) => [title, ...description]) },
-  'privacy-policy.html': { title: 'Privacy Policy', text: privacy.flatMap(({ title, description }) => [title, ...description]) },
+  'terms-and-conditions.html': { title: 'Terms of Service', text: asPage(terms) },
+  'privacy-policy.html': { title: 'Privacy Policy', text: asPage(privacy) },
   'plan-policy.html': { title: 'Plan Policy', text: ['A plan begins on the day you buy it and ends by itself.', 'Sessions that you cancel a day ahead are not counted.'] },
   'heart-health-score': { title: 'Heart Health Score', text: ['Here you would find out how healthy your heart is.'] },
 };

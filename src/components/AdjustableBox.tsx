@@ -8,7 +8,8 @@ export interface AdjustableBoxProps {
   text: string;
   index: number;
   count: number;
-  onMove: (steps: number) => void;
+  /** Without it the value can only be read. */
+  onMove?: (steps: number) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -21,15 +22,15 @@ export function AdjustableBox({ label, text, index, count, onMove, ...box }: Adj
     <View
       {...box}
       accessible
-      tabIndex={0}
-      accessibilityRole="adjustable"
+      tabIndex={onMove ? 0 : -1}
+      accessibilityRole={onMove ? 'adjustable' : 'progressbar'}
       accessibilityLabel={label}
       aria-valuemin={0}
       aria-valuemax={Math.max(count - 1, 0)}
       aria-valuenow={index}
       aria-valuetext={text}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) => onMove(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      accessibilityActions={onMove && [{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => onMove?.(nativeEvent.actionName === 'increment' ? 1 : -1)}
     />
   );
 }

@@ -30,13 +30,12 @@ class Guard extends Component<GuardProps, { failed: boolean }> {
   }
 
   override componentDidCatch(error: unknown) {
+    // What could not be fetched is fetched anew the next time.
+    opened.delete(this.props.name);
     logErrorToConsole(error, { id: null, screenName: this.props.name, functionClass: 'render' });
   }
 
-  tryAgain = () => {
-    opened.delete(this.props.name);
-    this.setState({ failed: false });
-  };
+  tryAgain = () => this.setState({ failed: false });
 
   override render() {
     if (!this.state.failed) return this.props.children;
@@ -59,9 +58,14 @@ function Waiting() {
   );
 }
 
-interface LoadedLaterProps {
+interface PageProps {
   name: string;
   load: ScreenLoader;
+}
+
+const Page = ({ name, load }: PageProps) => createElement(componentOf(name, load));
+
+interface LoadedLaterProps extends PageProps {
   /** Appears together with the page. */
   children?: ReactNode;
 }
@@ -71,7 +75,7 @@ export function LoadedLater({ name, load, children }: LoadedLaterProps) {
   return (
     <Guard name={name}>
       <Suspense fallback={<Waiting />}>
-        {createElement(componentOf(name, load))}
+        <Page name={name} load={load} />
         {children}
       </Suspense>
     </Guard>

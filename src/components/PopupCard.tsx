@@ -21,14 +21,15 @@ export function PopupCard({ visible, onClose, onTapOutside, style, children }: P
     <CustomPopup showPopup={visible} safearea>
       {() => (
         <View style={styles.backdrop}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Close"
-            accessible={onTapOutside !== undefined}
-            tabIndex={-1}
-            onPress={onTapOutside}
-            style={styles.outside}
-          />
+          {onTapOutside && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="Close"
+              tabIndex={-1}
+              onPress={onTapOutside}
+              style={styles.outside}
+            />
+          )}
           <View style={[styles.card, onClose && styles.belowClose, style]}>
             {onClose && (
               <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>

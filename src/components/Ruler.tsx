@@ -89,7 +89,6 @@ export function Ruler({
     onMark(tick);
   };
   const moveBy = (steps: number) => {
-    if (!touchable) return;
     const tick = Math.min(Math.max(current.current + steps, 0), count - 1);
     mark(tick);
     slideTo(tick, false);
@@ -125,7 +124,7 @@ export function Ruler({
       text={String(scale.valueOf(marked))}
       index={marked}
       count={count}
-      onMove={moveBy}
+      onMove={touchable ? moveBy : undefined}
       onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
     >
       <ScrollView

@@ -1,5 +1,5 @@
-import { answersOf, medicineEntry, nextQuestion, noAnswers, questionsFor, toldPercent } from './medicineAnswers';
-import type { MedicineAnswers } from './medicineAnswers';
+import { answersOf, medicineEntry, nextQuestion, noAnswers, toldPercent } from './medicineAnswers';
+import type { MedicineAnswers, Question } from './medicineAnswers';
 
 const told: MedicineAnswers = {
   ...noAnswers,
@@ -17,14 +17,20 @@ test.each<[string, Partial<MedicineAnswers>, boolean, string | undefined]>([
   ['a reminder asks when', { reminder: 'Yes' }, false, 'ReminderOption'],
   ['then whether there is another', {}, false, 'AddAnother'],
   ['which a change never asks', {}, true, undefined],
-  ['a reopened dosage comes first', { amount: ' ', reminder: undefined }, false, 'DosageAmount'],
+  ['a reopened dosage comes first', { amount: '0', reminder: undefined }, false, 'DosageAmount'],
+  ['a stored medicine may lack a dosage', { amount: '' }, true, undefined],
 ])('%s', (_case, answers, editing, next) => expect(nextQuestion({ ...told, ...answers }, editing)).toBe(next));
 
-test('the ring is full when everything is told', () => {
-  expect(toldPercent({ ...told, another: 'No' }, false, undefined)).toBe(100);
-  expect(toldPercent(noAnswers, false, 'DrugName')).toBe(0);
-  expect(questionsFor(told, true)).not.toContain('AddAnother');
-});
+test.each<[string, Partial<MedicineAnswers>, boolean, Question, boolean, number]>([
+  ['empty at first', { ...noAnswers, daily: undefined, reminder: undefined }, false, 'DrugName', false, 0],
+  ['full at the end', { another: 'No' }, false, 'AddAnother', false, 100],
+  ['full at the end for some days', { daily: 'No', days: ['Monday'], another: 'No' }, false, 'AddAnother', false, 100],
+  ['full when a stored medicine opens', {}, true, 'MedicationReminder', false, 100],
+  ['less while its dosage is reopened', {}, true, 'DosageAmount', true, 75],
+  ['not nearer the end for a reminder without its time', { reminder: 'Yes' }, false, 'ReminderOption', false, 60],
+])('the ring is %s', (_case, answers, editing, open, reopened, percent) =>
+  expect(toldPercent({ ...told, ...answers }, editing, open, reopened)).toBe(percent),
+);
 
 test('a stored dinner slot in other letters is the same slot and never a second dose', () => {
   const answers = answersOf({

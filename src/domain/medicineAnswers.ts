@@ -59,7 +59,7 @@ export function isAnswered(question: Question, answers: MedicineAnswers): boolea
     case 'DrugName':
       return answers.drugName !== '';
     case 'DosageAmount':
-      return answers.amount.trim() !== '';
+      return /[1-9]/.test(answers.amount);
     case 'MedicationTime':
       return answers.timings.length > 0;
     case 'MedicationEveryDay':
@@ -79,15 +79,43 @@ export function isAnswered(question: Question, answers: MedicineAnswers): boolea
 export const questionsFor = (answers: MedicineAnswers, editing: boolean) =>
   questions.filter((question) => applies(question, answers, editing));
 
-/** The first question without an answer; nothing when all are answered. */
-export const nextQuestion = (answers: MedicineAnswers, editing: boolean) =>
-  questionsFor(answers, editing).find((question) => !isAnswered(question, answers));
+/** The question whose answer sends everything. */
+export const closingQuestion = (answers: MedicineAnswers, editing: boolean): Question =>
+  questionsFor(answers, editing).at(-1) ?? 'DrugName';
 
-/** How much of the medicine is told, in percent of a full ring. */
-export function toldPercent(answers: MedicineAnswers, editing: boolean, open: Question | undefined): number {
-  const asked = questionsFor(answers, editing);
-  const told = asked.filter((question) => question !== open && isAnswered(question, answers));
-  return (told.length / asked.length) * 100;
+/** The first question without an answer; nothing when all are answered. A stored medicine may lack a dosage. */
+export const nextQuestion = (answers: MedicineAnswers, editing: boolean) =>
+  questionsFor(answers, editing).find(
+    (question) => !isAnswered(question, answers) && !(editing && question === 'DosageAmount'),
+  );
+
+/** The steps of the ring: dosage and times are one, and so are the two questions about the reminder. */
+const steps: Record<Question, number> = {
+  DrugName: 1,
+  DosageAmount: 2,
+  MedicationTime: 2,
+  MedicationEveryDay: 3,
+  MedicationWeekDays: 4,
+  MedicationReminder: 5,
+  ReminderOption: 5,
+  AddAnother: 6,
+};
+
+/**
+ * How much of the medicine is told, in percent of a full ring. An open question counts only
+ * if it is the closing one; a reopened one takes its step back.
+ */
+export function toldPercent(answers: MedicineAnswers, editing: boolean, open: Question, reopened: boolean): number {
+  const closing = closingQuestion(answers, editing);
+  const told = new Set(
+    questionsFor(answers, editing)
+      .filter((question) => isAnswered(question, answers) && (question !== open || question === closing))
+      .map((question) => steps[question]),
+  );
+  if (answers.reminder === 'Yes' && !answers.reminderTime) told.delete(steps.ReminderOption);
+  if (reopened) told.delete(steps[open]);
+  const all = (answers.daily === 'Yes' ? 5 : 6) - (editing ? 1 : 0);
+  return (told.size / all) * 100;
 }
 
 /** The stored slots as this app writes them: other letter cases are the same slot, and none counts twice. */

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { store, useAppSelector } from '@/store';
+import { isUnderWay } from './containers';
 import { ProfileAnswered } from './Life';
 import { RouteStack } from './RouteStack';
 import { routesFor } from './routeSets';
@@ -32,7 +33,8 @@ export function Main({ fromStorage = false }: MainProps) {
     storeCountry();
     const timer = setTimeout(async () => {
       const found = await findStartUpStatus();
-      if (open) setStatus(found);
+      // On a bad line this may come late; the error page must not take away what somebody is filling in.
+      if (open) setStatus((shown) => (shown === 200 && found === 400 && isUnderWay() ? shown : found));
     }, PAUSE);
     return () => {
       open = false;

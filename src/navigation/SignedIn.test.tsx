@@ -88,3 +88,15 @@ test.each([
   await settle(1000);
   expect(screen.queryAllByRole('tab')).toEqual([]);
 });
+
+test.each([
+  ['on the first page', false, 0],
+  ['while something is being filled in', true, 6],
+])('a server that cannot be reached, noticed late %s', async (_, wentOn, tabs) => {
+  store.dispatch(addProfileDetails({ id: '7', role: 'user', email: 'asha@tavo.example' }));
+  store.dispatch(setProductData({ id: '7' }));
+  await start(400);
+  if (wentOn) fireEvent.press(screen.getByRole('tab', { name: 'Daily plan' }));
+  await settle(1000);
+  expect(screen.queryAllByRole('tab')).toHaveLength(tabs);
+});

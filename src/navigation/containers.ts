@@ -19,3 +19,6 @@ export function openDashboard() {
   if (!container?.isReady()) return;
   container.resetRoot({ index: 0, routes: [{ name: 'Life' }] });
 }
+
+/** Whether a signed-in person has gone on from the page that the app opened with. */
+export const isUnderWay = () => containers.at(-1)?.canGoBack() ?? false;

@@ -117,6 +117,7 @@ test.each([
 test.each([
   [address, 'include'],
   ['https://content.example/faq.json', 'omit'],
+  [`${settings.contentBaseUrl}/TOS.json`, 'omit'],
   [`https://content.example/?from=${settings.apiBaseUrl}`, 'omit'],
   [`${settings.apiBaseUrl}.evil.example/profile`, 'omit'],
   ['/relative', 'omit'],

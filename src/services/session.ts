@@ -26,8 +26,12 @@ function originOf(address: string): string {
   }
 }
 
-/** Whether an address belongs to the maker's API, the only one that ever gets the session's credential. */
-export const isApiAddress = (address: string) => originOf(address) === originOf(settings.apiBaseUrl);
+/**
+ * Whether an address belongs to the maker's API, the only one that ever gets the session's credential.
+ * The public content storage may stand on the same server.
+ */
+export const isApiAddress = (address: string) =>
+  originOf(address) === originOf(settings.apiBaseUrl) && !address.startsWith(`${settings.contentBaseUrl}/`);
 
 /** The clinics' appointment server knows the app itself, not the person. */
 function appointmentCredential(address: string): Record<string, string> {

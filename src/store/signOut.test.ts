@@ -1,7 +1,10 @@
 import { exitApp, setPlatformKind } from '@/platform/device';
 import { federatedSignOut } from '@/platform/federatedSignIn';
+import { localNotifications, shownNotifications } from '@/platform/localNotifications';
+import { nfcReader, simulateSensorRead } from '@/platform/nfc';
+import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
-import { currentNotices } from '@/services/notices';
+import { currentNotices, showAlert } from '@/services/notices';
 import { store } from '.';
 import {
   addProfileDetails,
@@ -34,6 +37,18 @@ test('nothing of the earlier person stays in memory or on the phone', async () =
   expect(store.getState().product.userLocation).toBe('');
   expect(JSON.stringify(store.getState())).not.toMatch(/asha/i);
   expect(await storage.getItem('root')).not.toMatch(/asha/i);
+});
+
+test('what waits for the earlier person is not there for the next one', async () => {
+  showAlert('Delete this reading of Asha?');
+  await localNotifications.display({ title: 'Meera', body: 'Asha, your new results are here' });
+  simulateSensorRead('00'.repeat(320));
+  const endToken = jest.spyOn(push, 'endToken');
+  await signOut();
+  expect(endToken).toHaveBeenCalledTimes(1);
+  const dumps: string[] = [];
+  nfcReader.getHexString((dump) => dumps.push(dump));
+  expect([currentNotices(), shownNotifications(), dumps]).toEqual([[], [], ['']]);
 });
 
 test('replies to the earlier person are dropped when they come late', async () => {

@@ -63,7 +63,7 @@ export function EventCardView({ event, buttonLabel, detail, remark, clockGap, on
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', justifyContent: 'center', gap: 6, padding: 18, borderRadius: 24 },
-  remark: { minHeight: 26, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
+  remark: { minHeight: 26, gap: 4, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
   text: { flexShrink: 1 },
   more: { borderRadius: 12, paddingHorizontal: 6, paddingVertical: 3, backgroundColor: '#1d8f95' },
   open: { minHeight: 44, marginTop: 6 },

@@ -1,10 +1,13 @@
+import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APP_MAXIMUM_WIDTH } from '@/components/appWindow';
 import { colorSchemes } from '@/components/theme';
+import { pressByKeys } from './keyPresses';
 
 /** In a browser the app stands in the middle of the window, no wider than a phone. */
 export function AppFrame({ children }: { children: ReactNode }) {
+  useEffect(pressByKeys, []);
   return (
     <View style={styles.window}>
       <View style={styles.phone}>{children}</View>

@@ -62,6 +62,7 @@ export const localNotifications: LocalNotifications = {
       },
     }),
   cancel: (id) => Notifications.cancelScheduledNotificationAsync(id),
+  dismissAll: () => Notifications.dismissAllNotificationsAsync(),
   onPress: (listener) => onTap('app', (notification) => listener(read(notification))),
   /** The same report comes for taps while the app is in the background. */
   onBackgroundPress: () => () => {},

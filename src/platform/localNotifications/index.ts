@@ -51,6 +51,7 @@ export const localNotifications: LocalNotifications = {
     clearTimeout(timers.get(id));
     dismissNotification(id);
   },
+  dismissAll: async () => change([]),
   onPress(listener) {
     presses.add(listener);
     return () => presses.delete(listener);

@@ -20,6 +20,8 @@ export interface LocalNotifications {
   display(notification: LocalNotification): Promise<void>;
   schedule(notification: LocalNotification, at: Date): Promise<string>;
   cancel(id: string): Promise<void>;
+  /** Takes away all that are still shown, those of the push service too. */
+  dismissAll(): Promise<void>;
   onPress(listener: (notification: LocalNotification) => void): () => void;
   onBackgroundPress(listener: (notification: LocalNotification) => void): () => void;
   /** The notification whose tap started the app, whoever sent it. */

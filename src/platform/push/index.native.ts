@@ -22,6 +22,7 @@ export const push: Push = {
     const subscription = Notifications.addPushTokenListener(({ data }) => listener(String(data)));
     return () => subscription.remove();
   },
+  endToken: () => Notifications.unregisterForNotificationsAsync(),
   permission: async () => asked(await Notifications.getPermissionsAsync()),
   requestPermission: async () => asked(await Notifications.requestPermissionsAsync()),
   onMessage(listener) {

@@ -19,6 +19,7 @@ function listen() {
 export const push: Push = {
   token: async () => 'browser',
   onTokenRefresh: () => () => {},
+  endToken: async () => undefined,
   permission: async () => 'granted',
   requestPermission: async () => 'granted',
   onMessage(listener) {

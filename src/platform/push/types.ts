@@ -13,6 +13,8 @@ export interface Push {
   /** Names this phone to the push service; empty when it can't. */
   token(): Promise<string>;
   onTokenRefresh: Listener<string>;
+  /** Ends the present token: what is still sent to it reaches nobody. The next question for a token brings a new one. */
+  endToken(): Promise<void>;
   permission(): Promise<AskedPermission>;
   requestPermission(): Promise<AskedPermission>;
   /** Messages that arrive while the app is in front. */

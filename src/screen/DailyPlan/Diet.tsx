@@ -50,7 +50,7 @@ export default function Diet() {
   const userId = useAppSelector((state) => state.product.profileDetails?.id ?? '');
   const user = useAppSelector((state) => state.auth.user);
   const [suggestions, setSuggestions] = useState<Suggestion[]>([]);
-  const [loading, setLoading] = useState(false);
+  const [loading, setLoading] = useState(true);
   const [choosesWay, setChoosesWay] = useState(false);
   const [choosesMeal, setChoosesMeal] = useState(useAppSelector((state) => state.foodLibrary.showFoodTypeModal));
   const day = new Date(selectedDate);
@@ -152,15 +152,17 @@ export default function Diet() {
     );
   };
 
-  const heading =
-    addFood !== false && suggestions.length === 0 ? 'No Record' : `Your ${meal} for ${dayText(day)}`;
+  const isEmpty = addFood !== false && suggestions.length === 0;
+  const heading = isEmpty ? 'No Record' : `Your ${meal} for ${dayText(day)}`;
 
   return (
     <View style={styles.page}>
       <ScreenHeader title={meal} onBack={leave} />
       <ScrollView contentContainerStyle={styles.content}>
         {loading && <Spinner />}
-        <CustomText accessibilityRole="header" desc={heading} h4 bold textColor={colorSchemes.black} />
+        {!(loading && isEmpty) && (
+          <CustomText accessibilityRole="header" desc={heading} h4 bold textColor={colorSchemes.black} />
+        )}
         {addFood
           ? suggestions.map(suggestionRow)
           : item

@@ -49,7 +49,7 @@ export function PlanFilters({ chosen, onChoose }: PlanFiltersProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0 },
+  bar: { flexGrow: 0, flexShrink: 0 },
   row: { flexGrow: 1, justifyContent: 'space-between', gap: 4, paddingHorizontal: 12, paddingVertical: 12 },
   filter: { width: 68, alignItems: 'center', gap: 4 },
   picture: { padding: 3, borderRadius: 30, borderWidth: 2, borderColor: 'transparent' },

@@ -35,13 +35,11 @@ export function Timeline() {
   const events = eventsOf(plan, new Date());
   const [first] = useState(() => {
     const next = eventDueNext(events, new Date());
-    return next ? events.indexOf(next) : events.length - 1;
+    return Math.max(next ? events.indexOf(next) : events.length - 1, 0);
   });
   const [inView, setInView] = useState(first);
   const shown = events[inView];
   const opening = events[first];
-
-  if (events.length === 0) return <EmptyNotice text="You don't have the selected event for today!" />;
 
   const open: Record<Regime, (event: LifePlanEvent) => void> = {
     dietRegime: (event) => {
@@ -69,7 +67,7 @@ export function Timeline() {
         horizontal
         data={events}
         keyExtractor={({ name }) => name}
-        initialScrollIndex={Math.max(first, 0)}
+        initialScrollIndex={first}
         getItemLayout={(_data, index) => ({ length: width, offset: width * index, index })}
         onScrollToIndexFailed={({ index }) =>
           setTimeout(() => list.current?.scrollToIndex({ index, animated: true }), SCROLL_AGAIN_AFTER)
@@ -82,18 +80,21 @@ export function Timeline() {
             <EventCardView event={item} buttonLabel="View Detail" onOpen={() => open[regimeOf(item)](item)} style={styles.card} />
           </View>
         )}
+        ListEmptyComponent={
+          <View style={{ width }}>
+            <EmptyNotice text="You don't have the selected event for today!" />
+          </View>
+        }
         style={styles.cards}
       />
-      {shown && opening && (
-        <ScaleMeter
-          scaleType={ScaleEnum.sugar}
-          initTime={rulerPosition(opening)}
-          currentScroll={rulerPosition(shown)}
-          currentScrollColor={markers[regimeOf(shown)]}
-          backgroundColor="white"
-          accessibilityLabel="Hour of the day"
-        />
-      )}
+      <ScaleMeter
+        scaleType={ScaleEnum.sugar}
+        initTime={opening && rulerPosition(opening)}
+        currentScroll={shown && rulerPosition(shown)}
+        currentScrollColor={shown ? markers[regimeOf(shown)] : 'black'}
+        backgroundColor="white"
+        accessibilityLabel="Hour of the day"
+      />
     </ScrollView>
   );
 }

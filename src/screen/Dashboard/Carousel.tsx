@@ -13,13 +13,15 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { storeHealthPlanShow } from '@/store/actions';
 import { ChallengeCard } from './ChallengeCard';
 import { Picture } from './Picture';
+import { cardRow } from './Section';
 
 const pictureKinds = ['product', 'cgmplan', 'banner', 'information', 'link'];
 
 /** Blanks around the kind don't count, except for products. */
-function kindOf({ type = '' }: DashboardProduct) {
-  const kind = type.toLowerCase();
-  return kind === 'product' ? kind : kind.trim() === 'product' ? kind : kind.trim();
+function kindOf({ type }: DashboardProduct) {
+  const written = (type ?? '').toLowerCase();
+  const kind = written.trim();
+  return kind === 'product' ? written : kind;
 }
 
 interface CarouselProps {
@@ -76,14 +78,15 @@ export function Carousel({ onChat, onQuiz }: CarouselProps) {
     if (!pictureKinds.includes(kind)) {
       return <ChallengeCard key={place} challenge={product} width={cardWidth} onChat={onChat} />;
     }
+    const words = product.heading1 || product.bannerObj?.name || product.title || 'Offer';
     return (
       <Pressable
         key={place}
         accessibilityRole="button"
-        accessibilityLabel={product.heading1 ?? product.bannerObj?.name ?? product.title ?? 'Offer'}
+        accessibilityLabel={words}
         onPress={() => open(product)}
       >
-        <Picture address={product.bannerImage} style={[styles.card, { width: cardWidth }]}>
+        <Picture address={product.bannerImage} words={words} style={[styles.card, { width: cardWidth }]}>
           <Spinner size="small" />
         </Picture>
       </Pressable>
@@ -91,7 +94,12 @@ export function Carousel({ onChat, onQuiz }: CarouselProps) {
   };
 
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={cardRow.list}
+      contentContainerStyle={cardRow.content}
+    >
       {products.map(card)}
     </ScrollView>
   );
@@ -122,14 +130,13 @@ function ProductCard({ product, width, onOpen }: { product: DashboardProduct; wi
           )}
           {Boolean(price) && <CustomText desc={`₹ ${price}/-`} h5 bold textColor="#992b3a" />}
         </View>
-        <Button label={product.productButton ?? 'View'} onPress={onOpen} style={styles.buy} />
+        <Button label={product.productButton || 'View'} onPress={onOpen} style={styles.buy} />
       </View>
     </LinearGradient>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 10 },
   card: { height: 150, borderRadius: 18 },
   product: { justifyContent: 'space-between', padding: 14 },
   headings: { flexDirection: 'row', alignItems: 'center', gap: 12 },

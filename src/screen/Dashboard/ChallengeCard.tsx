@@ -34,10 +34,10 @@ export function ChallengeCard({ challenge, width, onChat }: ChallengeCardProps) 
         ? `Starts ${dateText(challenge.challengeStartDate, 'dd/MM/yy')}`
         : '';
 
-  const open = (action = '') => {
+  const open = (action?: string | null) => {
     captureEvent(`Banner_Item_${type}_clicked`, user);
     const common = { challengeId: id, challengeType: type };
-    switch (action.trim()) {
+    switch (action?.trim()) {
       case 'LEADERBOARD':
         return navigation.navigate('ChallengeLeaderBoard', { ...common, disable: true, challengeName: title });
       case 'REGISTER_F1':
@@ -49,38 +49,42 @@ export function ChallengeCard({ challenge, width, onChat }: ChallengeCardProps) 
     }
   };
 
+  const words = heading1 || title || 'Challenge';
+  const picture = (
+    <Picture address={challenge.bannerImage} words={hasTexts ? undefined : words} style={[styles.card, { width }]}>
+      {Boolean(challenge.bannerImage) && <Spinner size="small" />}
+    </Picture>
+  );
+  if (!hasTexts) {
+    return (
+      <Pressable accessibilityRole="button" accessibilityLabel={words} onPress={() => open(challenge.productButton)}>
+        {picture}
+      </Pressable>
+    );
+  }
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={heading1 || title || 'Challenge'}
-      disabled={hasTexts}
-      onPress={() => open(challenge.productButton)}
-    >
-      <Picture address={challenge.bannerImage} style={[styles.card, { width }]}>
-        {Boolean(challenge.bannerImage) && <Spinner size="small" />}
-      </Picture>
-      {hasTexts && (
-        <View style={[styles.texts, { width }]}>
-          <CustomText desc={heading1} h5 bold numberOfLines={2} textColor={colorSchemes.white} />
-          <CustomText desc={heading2} p2 semibold numberOfLines={2} textColor={colorSchemes.white} />
-          {dates !== '' && <CustomText desc={dates} p3 regular textColor={colorSchemes.white} />}
-          <View style={styles.buttons}>
-            {[button?.primaryButton, button?.secondaryButton].map(
-              (one, place) =>
-                one && (
-                  <Button
-                    key={place}
-                    label={one.text || 'Details'}
-                    kind={place === 0 ? 'filled' : 'outlined'}
-                    onPress={() => open(one.actionType)}
-                    style={styles.button}
-                  />
-                ),
-            )}
-          </View>
+    <View>
+      {picture}
+      <View style={[styles.texts, { width }]}>
+        <CustomText desc={heading1} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
+        <CustomText desc={heading2} p2 semibold numberOfLines={2} textColor={colorSchemes.white} />
+        {dates !== '' && <CustomText desc={dates} p3 regular textColor={colorSchemes.white} />}
+        <View style={styles.buttons}>
+          {[button?.primaryButton, button?.secondaryButton].map(
+            (one, place) =>
+              one && (
+                <Button
+                  key={place}
+                  label={one.text || 'Details'}
+                  kind={place === 0 ? 'filled' : 'outlined'}
+                  onPress={() => open(one.actionType)}
+                  style={styles.button}
+                />
+              ),
+          )}
         </View>
-      )}
-    </Pressable>
+      </View>
+    </View>
   );
 }
 

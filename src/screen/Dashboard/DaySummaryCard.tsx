@@ -24,39 +24,42 @@ export function DaySummaryCard({ figures, loading, onRetry }: DaySummaryCardProp
   const activity = useAppSelector((state) => isKZTUser(state.product));
   const user = useAppSelector((state) => state.auth.user);
 
-  const content = () => {
-    if (!hasPlan) return <OnboardingPrompt />;
-    if (!figures) {
-      return <View style={styles.waiting}>{loading ? <Spinner /> : <FailedFigures onRetry={onRetry} />}</View>;
-    }
-    return (
-      <>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Open your progress"
-          onPress={() => navigation.navigate('ProgressTracker')}
-        >
-          <PillarRings
-            figures={figures}
-            fitness={activity ? Math.max(figures.FitnessPercentageActivity, 0) : figures.FitnessPercentage}
-            withSelfTests={!activity}
-          />
-        </Pressable>
-        <Button
-          label="Update Health Summary"
-          onPress={() => {
-            captureEvent('Dashboard_Update_health_summary_clicked', user);
-            navigation.navigate('EODSummary', { date: new Date(), type: '' });
-          }}
-        />
-      </>
-    );
-  };
+  const fitness = activity ? Math.max(figures?.FitnessPercentageActivity ?? 0, 0) : figures?.FitnessPercentage;
+  const rings = <PillarRings figures={figures ?? {}} fitness={fitness} withSelfTests={!activity} />;
 
   return (
     <Section title="Today's Summary">
       <LinearGradient colors={['#fff5ef', '#fde6d9']} style={styles.card}>
-        {content()}
+        {!hasPlan ? (
+          <OnboardingPrompt />
+        ) : (
+          <>
+            {figures ? (
+              <Pressable
+                accessibilityRole="button"
+                accessibilityLabel="Open your progress"
+                onPress={() => navigation.navigate('ProgressTracker')}
+              >
+                {rings}
+              </Pressable>
+            ) : (
+              <View>
+                {/* Keeps the room that the rings will take. */}
+                <View aria-hidden style={styles.hidden}>
+                  {rings}
+                </View>
+                <View style={styles.waiting}>{loading ? <Spinner /> : <FailedFigures onRetry={onRetry} />}</View>
+              </View>
+            )}
+            <Button
+              label="Update Health Summary"
+              onPress={() => {
+                captureEvent('Dashboard_Update_health_summary_clicked', user);
+                navigation.navigate('EODSummary', { date: new Date(), type: '' });
+              }}
+            />
+          </>
+        )}
       </LinearGradient>
     </Section>
   );
@@ -64,5 +67,6 @@ export function DaySummaryCard({ figures, loading, onRetry }: DaySummaryCardProp
 
 const styles = StyleSheet.create({
   card: { gap: 18, paddingHorizontal: 12, paddingVertical: 18, borderRadius: 24 },
-  waiting: { minHeight: 130, justifyContent: 'center' },
+  hidden: { opacity: 0 },
+  waiting: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
 });

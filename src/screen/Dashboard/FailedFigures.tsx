@@ -13,4 +13,4 @@ export function FailedFigures({ colour = colorSchemes.black, onRetry }: { colour
   );
 }
 
-const styles = StyleSheet.create({ notice: { flex: 1, alignItems: 'center', paddingVertical: 20 } });
+const styles = StyleSheet.create({ notice: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,4 +1,4 @@
-import { addHours, format, isSameDay } from 'date-fns';
+import { addHours, format, isSameDay, isValid } from 'date-fns';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent } from 'react-native';
 import { Button } from '@/components/Button';
@@ -14,15 +14,15 @@ import { postApiData } from '@/services/requests';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { addApplyEventsData } from '@/store/actions';
 import { Picture } from './Picture';
-import { Section } from './Section';
+import { cardRow, Section } from './Section';
 import { logDashboardError } from './useDetails';
 
 const HALF_HOUR = 30 * 60 * 1000;
 
-/** Nothing when a live session can be joined now, else when it can be. */
+/** Nothing when a live session can be joined now or has no date, else when it can be. */
 export function joinLater(start: Date, now: Date): string | undefined {
   const open = now.getTime() > start.getTime() - HALF_HOUR && now < addHours(start, 1);
-  if (open) return undefined;
+  if (open || !isValid(start)) return undefined;
   const clock = format(start, 'h:mmaaa');
   return isSameDay(start, now)
     ? `Please join the session at ${clock}`
@@ -63,16 +63,18 @@ export function LiveSessions({ onLayout }: { onLayout: (event: LayoutChangeEvent
 
   return (
     <Section title="Upcoming Live Sessions" onLayout={onLayout}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={cardRow.list}
+        contentContainerStyle={cardRow.content}
+      >
         {events.map((event, place) => {
           const start = new Date(event.date ?? '');
-          const readable = !Number.isNaN(start.getTime());
           return (
             <View key={place} style={[styles.card, { width: width * (events.length === 1 ? 0.9 : 0.78) }]}>
-              <Picture address={event.bannerImage} style={styles.picture}>
-                <View />
-              </Picture>
-              {readable && (
+              <Picture address={event.bannerImage} style={styles.picture} />
+              {isValid(start) && (
                 <View style={styles.date}>
                   <CustomText desc={format(start, 'do MMM')} h4 semibold textColor={colorSchemes.white} />
                   <CustomText
@@ -97,9 +99,8 @@ export function LiveSessions({ onLayout }: { onLayout: (event: LayoutChangeEvent
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 12 },
   card: { overflow: 'hidden', borderRadius: 24, backgroundColor: '#f4f4f4' },
-  picture: { height: 150 },
+  picture: { height: 176 },
   date: { position: 'absolute', top: 12, right: 12, padding: 10, borderRadius: 14, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   words: { flex: 1, gap: 6, padding: 16 },
   join: { alignSelf: 'flex-start', minHeight: 44, marginTop: 'auto' },

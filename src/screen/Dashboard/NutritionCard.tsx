@@ -27,14 +27,13 @@ interface NutritionCardProps {
 
 const SWEEP = 270;
 
-function Gauge({ figures }: { figures: DaySummary }) {
-  const { width } = useAppWindow();
+function Gauge({ figures, size }: { figures: DaySummary; size: number }) {
   const percent = Math.trunc(figures.DietPercentage) || 0;
   const above = percent > 100;
   return (
     <ProgressRing
       label={`${figures.consumedDietCal} of ${figures.DietCalGoals} kilocalories eaten`}
-      size={width * 0.5}
+      size={size}
       sweep={SWEEP}
       lineWidth={7}
       cap={3}
@@ -53,6 +52,7 @@ function Gauge({ figures }: { figures: DaySummary }) {
 /** Today's calories against the day's goal, and the two ways to log food. */
 export function NutritionCard({ figures, loading, onRetry, onLayout }: NutritionCardProps) {
   const navigation = useAppNavigation();
+  const gaugeSize = useAppWindow().width * 0.5;
   const dispatch = useAppDispatch();
   const hasPlan = useAppSelector((state) => Boolean(state.product.productData?.lifePlanRequests));
   const user = useAppSelector((state) => state.auth.user);
@@ -83,8 +83,8 @@ export function NutritionCard({ figures, loading, onRetry, onLayout }: Nutrition
         <OnboardingPrompt />
       ) : (
         <>
-          <View style={styles.gauge}>
-            {figures ? <Gauge figures={figures} /> : loading ? <Spinner /> : <FailedFigures onRetry={onRetry} />}
+          <View style={[styles.gauge, { minHeight: gaugeSize }]}>
+            {figures ? <Gauge figures={figures} size={gaugeSize} /> : loading ? <Spinner /> : <FailedFigures onRetry={onRetry} />}
           </View>
           <View style={styles.buttons}>
             <Button label="View Details" kind="outlined" onPress={openDiary} style={styles.button} />
@@ -133,7 +133,7 @@ export function NutritionCard({ figures, loading, onRetry, onLayout }: Nutrition
 
 const styles = StyleSheet.create({
   card: { gap: 14, padding: 18, borderRadius: 24, backgroundColor: colorSchemes.white, ...cardShadow },
-  gauge: { minHeight: 190, alignItems: 'center', justifyContent: 'center' },
+  gauge: { alignItems: 'center', justifyContent: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   button: { flexGrow: 1, minHeight: 46, paddingHorizontal: 10 },
   wide: { alignSelf: 'stretch' },

@@ -2,30 +2,40 @@ import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { ImageResizeMode, StyleProp, ViewStyle } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { colorSchemes } from '@/components/theme';
 import { webAddress } from '@/components/WebPage/webAddress';
 
 interface PictureProps {
   address?: string | null;
-  /** Drawn until the picture is there, and in its place when it can't be had. */
+  /** Drawn until the picture is there. */
   children?: ReactNode;
+  /** What a picture that can't be had would have said. */
+  words?: string;
   resizeMode?: ImageResizeMode;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A picture from the server on a calm ground, so that nothing moves when it arrives. */
-export function Picture({ address, children, resizeMode = 'cover', style }: PictureProps) {
-  const [loaded, setLoaded] = useState(false);
+export function Picture({ address, children, words, resizeMode = 'cover', style }: PictureProps) {
   const uri = webAddress(address ?? undefined);
+  const [outcome, setOutcome] = useState<'loaded' | 'failed'>();
+  const missing = uri === undefined || outcome === 'failed';
   return (
     <View style={[styles.ground, style]}>
-      {!loaded && children}
+      {missing && words !== undefined ? (
+        <CustomText desc={words} h5 bold center numberOfLines={3} textColor={colorSchemes.qvBlue} style={styles.words} />
+      ) : (
+        outcome !== 'loaded' && children
+      )}
       {uri !== undefined && (
         <Image
           accessible={false}
           source={{ uri }}
           resizeMode={resizeMode}
-          onLoad={() => setLoaded(true)}
-          style={[styles.picture, !loaded && styles.waiting]}
+          onLoad={() => setOutcome('loaded')}
+          onError={() => setOutcome('failed')}
+          style={[styles.picture, outcome !== 'loaded' && styles.waiting]}
         />
       )}
     </View>
@@ -34,6 +44,7 @@ export function Picture({ address, children, resizeMode = 'cover', style }: Pict
 
 const styles = StyleSheet.create({
   ground: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: '#E4F3F6' },
+  words: { padding: 16 },
   picture: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   waiting: { opacity: 0 },
 });

@@ -10,6 +10,7 @@ import { useAppNavigation } from '@/navigation/catalogue';
 import { captureEverywhere } from '@/services/everywhere';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeFinalLifePlanEventData } from '@/store/actions';
+import { cardRow } from './Section';
 
 const MINUTE = 60_000;
 const SCROLL_AGAIN_AFTER = 500;
@@ -27,10 +28,19 @@ export function PlanStrip() {
   const due = eventDueNext(events, now);
   const slot = width * 0.8;
   const today = now.toDateString();
+  const place = due ? events.indexOf(due) : -1;
 
   useEffect(() => {
     dispatch(storeFinalLifePlanEventData(eventsOf(plan, new Date(today))));
   }, [dispatch, plan, today]);
+
+  // The page stays open all day: the strip, which opens at what is due, also follows it.
+  const shownPlace = useRef(-1);
+  useEffect(() => {
+    const follows = shownPlace.current >= 0 && place >= 0 && place !== shownPlace.current;
+    if (follows) list.current?.scrollToIndex({ index: place, animated: true });
+    shownPlace.current = place;
+  }, [place]);
 
   if (!due) return null;
 
@@ -59,12 +69,14 @@ export function PlanStrip() {
       horizontal
       data={events}
       keyExtractor={({ name }) => name}
-      initialScrollIndex={events.indexOf(due)}
+      initialScrollIndex={place}
       getItemLayout={(_data, index) => ({ length: slot, offset: slot * index, index })}
       onScrollToIndexFailed={({ index }) =>
         setTimeout(() => list.current?.scrollToIndex({ index, animated: true }), SCROLL_AGAIN_AFTER)
       }
       showsHorizontalScrollIndicator={false}
+      style={cardRow.list}
+      contentContainerStyle={[cardRow.content, styles.content]}
       renderItem={({ item }) => (
         <View style={{ width: slot }}>
           <EventCardView
@@ -82,4 +94,8 @@ export function PlanStrip() {
   );
 }
 
-const styles = StyleSheet.create({ card: { minHeight: 268, marginRight: 12 } });
+const styles = StyleSheet.create({
+  // The space between two cards belongs to their slots.
+  content: { gap: 0 },
+  card: { minHeight: 268, marginRight: 12 },
+});

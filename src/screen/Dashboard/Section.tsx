@@ -32,6 +32,14 @@ export function OnboardingPrompt({ colour = colorSchemes.black }: { colour?: str
   );
 }
 
+const PAGE_MARGIN = 16;
+
+/** Cards side by side: they run to the page's edges, the first one in line with what stands above. */
+export const cardRow = StyleSheet.create({
+  list: { marginHorizontal: -PAGE_MARGIN },
+  content: { gap: 12, paddingHorizontal: PAGE_MARGIN },
+});
+
 const styles = StyleSheet.create({
   section: { gap: 12 },
   prompt: { alignItems: 'center', gap: 18, paddingVertical: 12 },

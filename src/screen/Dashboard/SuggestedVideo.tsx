@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { FitnessLp } from '@/assets/pictures/fitnessLp';
+import { Sunrise } from '@/assets/pictures/sunrise';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
@@ -20,20 +21,23 @@ export function SuggestedVideo() {
   const library = useAppSelector((state) => state.videoLibrary.healthTvLibraryData);
   if (!hasPlan || !video) return null;
   const { name, thumbnail, domainClass } = video;
+  const Placeholder = domainClass?.toLowerCase() === 'yoga' ? Sunrise : FitnessLp;
 
   const play = () => {
     if (!name) return;
     captureEvent('Dashboard_Suggested_Videos_clicked', { videoName: name });
-    const found = library.find(({ fitness }) => fitness?.name !== undefined && plain(fitness.name) === plain(name));
+    const found = library.find(({ fitness }) => fitness?.name && plain(fitness.name) === plain(name));
     if (found) navigation.navigate('VideoDetail', { videoDetail: found });
   };
 
   return (
     <Section title="Suggested Videos for Today">
       <Pressable accessibilityRole="button" accessibilityLabel={`Play ${name ?? 'the film'}`} onPress={play} style={styles.card}>
-        <Picture address={thumbnail} style={styles.picture}>
-          <FitnessLp size={110} />
-        </Picture>
+        {Boolean(thumbnail) && (
+          <Picture address={thumbnail} style={styles.picture}>
+            <Placeholder size={110} />
+          </Picture>
+        )}
         <View style={styles.row}>
           <View style={styles.words}>
             <CustomText desc={name} h4 bold numberOfLines={2} textColor={colorSchemes.black} />

@@ -61,7 +61,10 @@ export function WeightBanner({ weights, needLifePlan }: WeightBannerProps) {
 
   const latest = plan ? weights?.[0] : undefined;
   const unit = pounds ? 'lbs' : 'kg';
-  const weight = pounds ? weightotLB(Number(latest?.reading)) : latest?.reading;
+  const kilograms = latest?.reading;
+  const weight = kilograms && (pounds ? weightotLB(Number(kilograms)) : kilograms);
+  // While the reading is on its way, nothing is said about the last one.
+  const log = latest ? lastLogged(latest.time) : weights || !plan ? 'No last log' : ' ';
   return (
     <Pressable
       accessibilityRole="button"
@@ -72,12 +75,12 @@ export function WeightBanner({ weights, needLifePlan }: WeightBannerProps) {
         <View style={styles.words}>
           {plan && <CustomText desc={`Goal: ${loadGoals(plan).WeightGoal}${unit}`} p1 bold textColor={colorSchemes.greyBlack} />}
           <CustomText
-            desc={latest ? `Current Weight: ${weight}${unit}` : 'Track Current Weight'}
+            desc={weight ? `Current Weight: ${weight}${unit}` : 'Track Current Weight'}
             h5
             bold
             textColor={colorSchemes.black}
           />
-          <CustomText desc={latest ? lastLogged(latest.time) : 'No last log'} p2 regular textColor={colorSchemes.greyBlack} />
+          <CustomText desc={log} p2 regular textColor={colorSchemes.greyBlack} />
         </View>
         <Icon name="chevron-right" size={28} colour={colorSchemes.qvBlue} />
       </LinearGradient>

@@ -25,7 +25,7 @@ const dayText = (day: Date | number) => format(day, 'yyyy-MM-dd');
 export function useFigures() {
   const dispatch = useAppDispatch();
   const stored = useAppSelector((state) => state.progressTracker);
-  const [loading, setLoading] = useState(false);
+  const [loading, setLoading] = useState(true);
   const [weights, setWeights] = useState<WeightReading[]>();
   const today = figuresOf(stored.DailyPentagonData, dayText(new Date())) as DaySummary | undefined;
   const yesterday = figuresOf(stored.DailyProgressTrackerData, dayText(getYesterdayStartandEndTime()[0])) as

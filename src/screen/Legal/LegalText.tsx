@@ -22,7 +22,7 @@ function Opening({ description }: { description: string[] }) {
       <Text style={[styles.paragraph, styles.centred]}>{second}</Text>
       <Text style={[styles.paragraph, styles.centred]}>
         {before}
-        <Text accessibilityRole="link" onPress={() => openAddress(settings.webSiteBaseUrl)} style={styles.link}>
+        <Text accessibilityRole="link" onPress={() => openAddress(`${settings.webSiteBaseUrl}/`)} style={styles.link}>
           {site}
         </Text>
         {after}

@@ -8,11 +8,13 @@ import { CustomText } from '@/components/CustomText';
 import { Network } from '@/components/Network';
 import { PopupCard } from '@/components/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
+import { useSingleRun } from '@/components/singleRun';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import {
   answersOf,
+  closingQuestion,
   isAnswered,
   medicineEntry,
   nextQuestion,
@@ -55,7 +57,7 @@ function answerLines(question: Question, answers: MedicineAnswers): string[] {
     case 'DrugName':
       return [answers.drugName];
     case 'DosageAmount':
-      return [`${answers.amount} ${answers.unit}`];
+      return [`${answers.amount} ${answers.unit}`.trim()];
     case 'MedicationTime':
       return answers.timings;
     case 'MedicationEveryDay':
@@ -91,7 +93,7 @@ export default function AddMedications() {
   const coach = useAppSelector((state) => medicineSubject(state)?.coach ?? false);
   const [answers, setAnswers] = useState(() => (editing ? answersOf(entry) : noAnswers));
   const [current, setCurrent] = useState<Question>(() =>
-    editing ? (answers.reminder === 'Yes' ? 'ReminderOption' : 'MedicationReminder') : 'DrugName',
+    editing ? closingQuestion(answers, editing) : 'DrugName',
   );
   /** An answer that was reopened; no other can be changed until it is confirmed. */
   const [changing, setChanging] = useState(false);
@@ -133,13 +135,14 @@ export default function AddMedications() {
     }
   };
 
-  const next = () => {
+  const [next] = useSingleRun(() => {
     if (!isAnswered(current, answers)) {
       setMessage({ text: 'Please provide your answer' });
-      return;
+      return undefined;
     }
     setChanging(false);
     const following = nextQuestion(answers, editing);
+    const closing = closingQuestion(answers, editing);
     if (current === 'AddAnother' && answers.another === 'Yes') {
       setCollected([...collected, answers]);
       setAnswers({ ...noAnswers, unit: answers.unit });
@@ -147,12 +150,13 @@ export default function AddMedications() {
       setCurrent('DrugName');
     } else if (following) {
       setCurrent(following);
-    } else if (!editing || current === 'ReminderOption' || current === 'MedicationReminder') {
-      void send([...collected, answers]);
+    } else if (current === closing || (editing && current === 'MedicationReminder')) {
+      return send([...collected, answers]);
     } else {
-      setCurrent(answers.reminder === 'Yes' ? 'ReminderOption' : 'MedicationReminder');
+      setCurrent(closing);
     }
-  };
+    return undefined;
+  });
 
   const reopen = (question: Question) => {
     if (question === 'DrugName') {
@@ -210,7 +214,7 @@ export default function AddMedications() {
               keyboard="decimal-pad"
               maxLength={8}
               autoFocus
-              onChangeText={(text) => change({ amount: text.replace(/[^\d.]/g, '') })}
+              onChangeText={(amount) => change({ amount })}
               onSubmitEditing={next}
             />
             <Choices
@@ -264,9 +268,21 @@ export default function AddMedications() {
     AddAnother: <YesNo chosen={answers.another} onChoose={(another) => change({ another })} />,
   }[current as string];
 
+  const header = (
+    <ScreenHeader title="Medication" subtitle="Please enter details about your medicines" onBack={navigation.goBack} />
+  );
+  if (!email) {
+    return (
+      <View style={styles.page}>
+        {header}
+        <Spinner />
+      </View>
+    );
+  }
+
   return (
     <View style={styles.page}>
-      <ScreenHeader title="Medication" subtitle="Please enter details about your medicines" onBack={navigation.goBack} />
+      {header}
       <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.page}>
         <ScrollView
           ref={scroll}
@@ -281,7 +297,7 @@ export default function AddMedications() {
           ))}
           {shown.map((question) => {
             const open = question === current;
-            if (!open && !isAnswered(question, answers)) return null;
+            if (!open && !isAnswered(question, answers) && !(editing && question === 'DosageAmount')) return null;
             const fixed = changing || (editing && question === 'DrugName');
             return (
               <View key={question} style={styles.exchange}>
@@ -300,7 +316,7 @@ export default function AddMedications() {
         </ScrollView>
         <View style={styles.bottom}>
           {yesNo}
-          <ArrowRing percent={toldPercent(answers, editing, current)} onPress={next} />
+          <ArrowRing percent={toldPercent(answers, editing, current, changing)} onPress={next} />
         </View>
       </KeyboardAvoidingView>
       <PopupCard visible={message !== undefined}>

@@ -34,6 +34,15 @@ it('lets a coach change the medicines of the opened participant, and leaves the 
   expect(store.getState().product.patientProductData?.id).toBe('participant-asha');
 });
 
+it('never says that nothing is planned when the list did not come', async () => {
+  await server.app.inject({ method: 'POST', url: '/test/faults', payload: { path: '/microservice_v3/v1/rxRegime', status: 500 } });
+  await open(people.isha, { id: 'participant-isha', email: 'isha@tavo.example', role: 'user' });
+  await screen.findByText(/could not be loaded/);
+  expect(screen.queryByText('No medication scheduled for today.')).toBeNull();
+  await press('Try again');
+  await waitFor(() => expect(screen.queryByText(/could not be loaded/)).toBeNull());
+});
+
 it('takes somebody without a known role for a participant, whoever was opened before', async () => {
   store.dispatch(addPatientProfileDetails({ id: 'participant-isha', email: 'isha@tavo.example' }));
   await open(people.asha, { ...asha, role: null });

@@ -1,5 +1,5 @@
 import { format, formatISO } from 'date-fns';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { BackHandler, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Capsule } from '@/assets/pictures/capsule';
 import { Injection } from '@/assets/pictures/injection';
@@ -44,18 +44,27 @@ export default function MedicationScreen() {
   const { medicineData, medicineDataLoading } = useAppSelector((state) => state.medicineData);
   const [removing, setRemoving] = useState<DayMedication>();
   const [deleting, setDeleting] = useState(false);
+  /** Whether the newest list came; not known before the first answer. */
+  const [loaded, setLoaded] = useState<boolean>();
   const now = useNow(1000);
   const weekday = format(now, 'EEEE');
   const today = medicineData.filter(({ day }) => day?.trim() === weekday);
-  const busy = subjectId === undefined || medicineDataLoading || deleting;
+  const busy = loaded === undefined || medicineDataLoading || deleting;
   const isDefaultPlan = settings.defaultPlanAccounts.some((account) => account !== '' && account === email);
 
-  const load = () => {
-    if (subjectId) void dispatch(getLifePlanMedicationsForDay({ userId: subjectId, date: formatISO(new Date()) }));
+  const load = async () => {
+    if (!subjectId) return;
+    const came = await dispatch(getLifePlanMedicationsForDay({ userId: subjectId, date: formatISO(new Date()) }));
+    if (came !== undefined) setLoaded(came);
   };
   useOnFocus(load);
+  const openedFor = useRef(subjectId);
   const loadForSubject = useEffectEvent(load);
-  useEffect(() => loadForSubject(), [subjectId]);
+  useEffect(() => {
+    if (openedFor.current === subjectId) return;
+    openedFor.current = subjectId;
+    void loadForSubject();
+  }, [subjectId]);
   const landed = useEffectEvent(() => captureEvent('MedicationScreen_Landed', user));
   useEffect(() => landed(), []);
 
@@ -78,12 +87,10 @@ export default function MedicationScreen() {
     setRemoving(undefined);
     setDeleting(true);
     const plan = await DeleteMedicationsData({ email, obj: [dose] });
-    if (plan) {
-      dispatch(storePlan(plan, coach));
-      load();
-    } else {
-      showAlert('Error Deleting Medication', 'Please check your network and try again.');
-    }
+    if (plan) dispatch(storePlan(plan, coach));
+    else showAlert('Error Deleting Medication', 'Please check your network and try again.');
+    // Also after a failure: the dose may be gone although the new plan never came.
+    void load();
     setDeleting(false);
   };
 
@@ -155,7 +162,16 @@ export default function MedicationScreen() {
           textColor={colorSchemes.greyBlack}
         />
         {busy ? <Spinner /> : byClock.map(doseCard)}
-        {!busy && today.length === 0 && <EmptyNotice text="No medication scheduled for today." />}
+        {!busy &&
+          today.length === 0 &&
+          (loaded ? (
+            <EmptyNotice text="No medication scheduled for today." />
+          ) : (
+            <EmptyNotice
+              text="The medicines could not be loaded. Check your internet connection and try again."
+              action={{ label: 'Try again', onPress: load }}
+            />
+          ))}
       </ScrollView>
       <PopupCard visible={removing !== undefined}>
         <CustomText

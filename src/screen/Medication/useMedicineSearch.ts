@@ -56,5 +56,6 @@ export function useMedicineSearch(text: string) {
     return () => clearTimeout(pause);
   }, [text]);
 
-  return { medicines: found?.list ?? [], nothingFound: found?.list.length === 0, searching, search: () => search(text) };
+  const list = found?.text === text.trim().toLowerCase() ? found.list : undefined;
+  return { medicines: list ?? [], nothingFound: list?.length === 0, searching, search: () => search(text) };
 }

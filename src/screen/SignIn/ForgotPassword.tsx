@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
+import { useSingleRun } from '@/components/singleRun';
 import { TextField } from '@/components/TextField';
 import { emailProblem } from '@/domain/signInChecks';
 import { useAppNavigation } from '@/navigation/catalogue';
@@ -25,7 +26,7 @@ export default function ForgotPassword() {
     captureEvent('Forgot_Password_screen_landed');
   }, []);
 
-  const sendCode = async () => {
+  const [sendCode, sending] = useSingleRun(async () => {
     const found = problemOf(email);
     setProblem(found);
     if (found) return;
@@ -43,7 +44,7 @@ export default function ForgotPassword() {
       logErrorToConsole(error, { id: email || null, screenName: 'ForgotPassword', functionClass: 'sendOtp' });
       showFailure(error);
     }
-  };
+  });
 
   return (
     <FormPage
@@ -65,8 +66,9 @@ export default function ForgotPassword() {
         autoCorrect={false}
         autoComplete="email"
         textContentType="emailAddress"
+        onSubmitEditing={sendCode}
       />
-      <Button label="Send OTP" onPress={sendCode} />
+      <Button label="Send OTP" busy={sending} onPress={sendCode} />
     </FormPage>
   );
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
+import { useSingleRun } from '@/components/singleRun';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { isKZTUser, isUBNUser } from '@/domain/partners';
@@ -63,6 +64,8 @@ export default function Register() {
     }
   };
 
+  const [sendCode, sending] = useSingleRun(() => requestCode(accountType));
+
   const changeType = (type: AccountType) => {
     setAsksForType(false);
     setAccountType(type);
@@ -86,8 +89,9 @@ export default function Register() {
         autoCorrect={false}
         autoComplete="email"
         textContentType="emailAddress"
+        onSubmitEditing={sendCode}
       />
-      <Button label="Send OTP" onPress={() => requestCode(accountType)} />
+      <Button label="Send OTP" busy={sending} onPress={sendCode} />
       <View style={styles.known}>
         <CustomText desc="Already have an account?" p1 regular textColor={colorSchemes.greyBlack} />
         <Button

@@ -1,4 +1,8 @@
 import { federatedSignOut } from '@/platform/federatedSignIn';
+import { localNotifications } from '@/platform/localNotifications';
+import { nfcReader } from '@/platform/nfc';
+import { push } from '@/platform/push';
+import { clearNotices } from '@/services/notices';
 import { endSession } from '@/services/session';
 import type { AppDispatch } from '../rootReducer';
 import { setLoginInData } from './stored';
@@ -16,5 +20,10 @@ export async function leave(dispatch: AppDispatch) {
       messageClicked: false,
     }),
   );
-  void federatedSignOut().catch(() => undefined);
+  // The next person must neither read what was meant for this one nor save their sensor's values.
+  clearNotices();
+  nfcReader.resetTagData();
+  for (const told of [localNotifications.dismissAll(), push.endToken(), federatedSignOut()]) {
+    told.catch(() => undefined);
+  }
 }

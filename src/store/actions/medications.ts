@@ -72,7 +72,10 @@ const dayOf = ({ userId, date }: DayOfPlan) => `${userId} ${date.slice(0, 10)}`;
 const newestDay = newestInSession();
 let storedDay = '';
 
-/** Loads the medicines of a day. Those of another day never stay under it, also when the load fails. */
+/**
+ * Loads the medicines of a day. Those of another day never stay under it, also when the load fails.
+ * Resolves with whether they came, or with nothing once a newer load has begun.
+ */
 export const getLifePlanMedicationsForDay = (day: DayOfPlan) => async (dispatch: AppDispatch) => {
   const isNewest = newestDay();
   const keep = (value: DayMedication[]) => {
@@ -83,10 +86,12 @@ export const getLifePlanMedicationsForDay = (day: DayOfPlan) => async (dispatch:
     if (storedDay !== dayOf(day)) keep([]);
   };
   dispatch({ type: MEDICINELOADING, value: true });
+  let loaded = false;
   try {
     const reply = await getApiData(medicinesOf(day));
     const medicines = reply.status === 200 ? ((await reply.json()) as DayMedication[]) : undefined;
-    if (!isNewest()) return;
+    if (!isNewest()) return undefined;
+    loaded = medicines !== undefined;
     if (medicines) keep(medicines);
     else {
       emptyOtherDay();
@@ -95,7 +100,9 @@ export const getLifePlanMedicationsForDay = (day: DayOfPlan) => async (dispatch:
   } catch {
     if (isNewest()) emptyOtherDay();
   }
-  if (isNewest()) dispatch({ type: MEDICINELOADING, value: false });
+  if (!isNewest()) return undefined;
+  dispatch({ type: MEDICINELOADING, value: false });
+  return loaded;
 };
 
 /** The same list for a caller that keeps it; resolves with nothing when no reply comes. */

@@ -1,0 +1,66 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
+import { store } from '@/store';
+import { addProfileDetails, setLoginInData } from '@/store/actions';
+import { connectAppAs, people, testServer } from '../../../server/testing';
+import { press, showScreen } from '../../../tests/showScreen';
+import AddMedications from './AddMedications';
+
+const server = testServer();
+const profile = { id: 'participant-asha', email: 'asha@tavo.example', role: 'user' };
+
+beforeEach(async () => {
+  // Keeps the ring still.
+  jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockReturnValue(new Promise(() => undefined));
+  await connectAppAs(server.app, people.asha);
+  store.dispatch(setLoginInData({ loggedInStatus: 'signedIn', user: { email: profile.email } }));
+  store.dispatch(addProfileDetails(profile));
+});
+afterEach(() => jest.restoreAllMocks());
+
+const changes = () =>
+  jest.mocked(fetch).mock.calls.flatMap(([address, { method, body } = {}]) =>
+    String(address).includes('/medication') && method !== 'GET' ? [JSON.parse(String(body)) as object] : [],
+  );
+
+async function answer(role: 'radio' | 'checkbox', name: string) {
+  fireEvent.press(await screen.findByRole(role, { name }));
+  await press('Next');
+}
+
+it('sends nothing when an answer is corrected after "Yes" to another medicine', async () => {
+  await showScreen(AddMedications);
+  fireEvent.changeText(screen.getByLabelText('Medicine'), 'glim');
+  await answer('radio', 'Glimepiride');
+  fireEvent.changeText(screen.getByLabelText('Dosage'), '2,5');
+  await press('Next');
+  await answer('checkbox', 'Before lunch');
+  await answer('radio', 'Yes');
+  await answer('radio', 'No');
+  fireEvent.press(screen.getByRole('radio', { name: 'Yes' }));
+  await press('Change 2,5 mg');
+  await press('Next');
+  expect(changes()).toEqual([]);
+  await answer('radio', 'No');
+  await screen.findByText('Medications added successfully');
+  expect(changes()).toMatchObject([{ medication: [{ drugName: 'Glimepiride', dosage: '2,5', timings: ['Before lunch'] }] }]);
+});
+
+it('changes a medicine without a dosage, once for two taps', async () => {
+  await showScreen(AddMedications, {
+    medicineData: { drugId: 'metformin', drugName: 'Metformin', drugMeasure: '', timings: ['After lunch'], days: ['Monday'] },
+  });
+  const next = screen.getByRole('button', { name: 'Next' });
+  await act(async () => {
+    fireEvent.press(next);
+    fireEvent.press(next);
+  });
+  await screen.findByText('Medications updated successfully');
+  expect(changes()).toMatchObject([{ medication: { drugId: 'metformin', drugMeasure: '' } }]);
+});
+
+it('asks nothing of the server before it knows whose medicines these are', async () => {
+  store.dispatch(addProfileDetails({}));
+  await showScreen(AddMedications);
+  expect(screen.queryByRole('button', { name: 'Next' })).toBeNull();
+});
