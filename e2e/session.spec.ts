@@ -64,3 +64,16 @@ test('without the server the pages say so, and recover when it is back', async (
   await page.getByRole('button', { name: 'Refresh' }).last().click();
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();
 });
+
+test("the browser's back button goes back within the app", async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await page.getByRole('button', { name: 'Quick entries' }).click();
+  await page.getByRole('button', { name: 'Medicines' }).click();
+  await page.getByRole('button', { name: 'Add a medicine' }).click();
+  await expect(page.getByText('Search for your medicine')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Set daily reminders')).toBeVisible();
+  await page.getByText('Set daily reminders').click();
+  await page.goBack();
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+});

@@ -16,7 +16,7 @@ const openNothing = () => undefined;
 /** A navigation tree of its own: what is opened in it never reaches the routes around it. */
 export function RouteStack({ routes, reachable = false }: RouteStackProps) {
   const container = useNavigationContainerRef();
-  useEffect(() => (reachable ? addContainer(container) : undefined), [reachable, container]);
+  useEffect(() => addContainer(container, reachable), [reachable, container]);
   return (
     <NavigationIndependentTree>
       <NavigationContainer ref={container} documentTitle={{ enabled: false }} onUnhandledAction={openNothing}>

@@ -3,11 +3,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APP_MAXIMUM_WIDTH } from '@/components/appWindow';
 import { colorSchemes } from '@/components/theme';
+import { followBrowserBack } from './browserBack';
 import { pressByKeys } from './keyPresses';
 
 /** In a browser the app stands in the middle of the window, no wider than a phone. */
 export function AppFrame({ children }: { children: ReactNode }) {
   useEffect(pressByKeys, []);
+  useEffect(followBrowserBack, []);
   return (
     <View style={styles.window}>
       <View style={styles.phone}>{children}</View>
