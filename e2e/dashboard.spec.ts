@@ -34,6 +34,18 @@ test('what was shown stays when the server fails', async ({ page, server }) => {
   await expect(page.getByText('Your plan ends in 12 days.')).toBeVisible();
 });
 
+test('the first look asks for everything once, and a message leads down to the food', async ({ page, server }) => {
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+  await signIn(page, server, people.asha);
+  await expect(page.getByText('Your plan ends in 12 days.')).toBeVisible();
+  expect(asked.filter((path) => path.includes('/dashboard/v10/'))).toHaveLength(1);
+  await expect(page.getByText("Today's Calorie Consumption")).not.toBeInViewport();
+  await server.push({ messageId: 'food', notification: { title: 'What did you eat?' }, data: { type: 'nutritiontracker' } });
+  await page.getByText('What did you eat?').click();
+  await expect(page.getByText("Today's Calorie Consumption")).toBeInViewport();
+});
+
 test('without a plan the figures are locked and say why', async ({ page, server }) => {
   await signIn(page, server, people.withoutPlan);
   await expect(page.getByText('Once the onboarding process is complete, you can explore the entire app!').first()).toBeVisible();
@@ -51,6 +63,11 @@ test('a message of the server is shown, and a tap on it leads to its page', asyn
   });
   await page.getByText('Time for your summary').click();
   await expect(page.getByText('Summarise Your Day')).toBeVisible();
+});
+
+test('a touch that opened the app but was too short asks for another one', async ({ page, server }) => {
+  await signIn(page, server, people.asha, '/?platform=android&nfc=touched');
+  await expect(page.getByText('Oops, something went wrong!')).toBeVisible();
 });
 
 test('a touch of the glucose sensor shows its value and what it means', async ({ page, server }) => {

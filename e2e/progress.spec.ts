@@ -57,3 +57,17 @@ test('a day that could not be loaded can not be saved over', async ({ page, serv
   await button(page, 'Try again').click();
   await expect(page.getByText("This day couldn't be loaded. Nothing can be saved until it is.")).toBeHidden();
 });
+
+test('a tick stays where it is on a small phone', async ({ page, server }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openAt(page, 21);
+  await signIn(page, server, people.asha);
+  await button(page, 'Update Health Summary').click();
+  await page.getByText('Enter your medicine intake.').click();
+  const tick = page.getByRole('radio', { name: /^Telmisartan.*: done/ });
+  await tick.scrollIntoViewIfNeeded();
+  const before = await tick.boundingBox();
+  await tick.click();
+  await expect(button(page, 'Save')).toBeVisible();
+  expect(await tick.boundingBox()).toEqual(before);
+});

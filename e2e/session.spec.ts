@@ -74,6 +74,9 @@ test("the browser's back button goes back within the app", async ({ page, server
   await page.goBack();
   await expect(page.getByText('Set daily reminders')).toBeVisible();
   await page.getByText('Set daily reminders').click();
+  await page.getByRole('button', { name: 'Add a medicine' }).click();
+  await page.goBack();
+  await page.getByText('Set daily reminders').click();
   await page.goBack();
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();
 });

@@ -14,6 +14,12 @@ export function dateIn(zone: string, instant: number): string {
   return format.format(instant);
 }
 
+/** A clock of a date as the clocks of a zone show it: "2026-01-31T08:30:00+05:30". */
+export function timeIn(zone: string, date: string, clock: string): string {
+  const noon = new Date(`${date}T12:00:00Z`).toLocaleString('en', { timeZone: zone, timeZoneName: 'longOffset' });
+  return `${date}T${clock}:00${/[+-]\d\d:\d\d$/.exec(noon)?.[0] ?? 'Z'}`;
+}
+
 const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 
 /** The English weekday of a date written "2026-01-31...". */

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { grouped } from '@/domain/grouped';
 import { dishes, dishesAt, meals, type Dish } from '../data/dishes';
 import { mealPlan } from '../data/plan';
-import { dateIn } from '../days';
+import { dateIn, timeIn } from '../days';
 import { eatenByDate, isWithin, type Nutrients } from '../figures';
 import type { EatenFood, Person } from '../people';
 import { Refusal } from '../refusal';
@@ -78,8 +78,11 @@ export const diet: Service = (app, server) => {
     return plan.lifePlanRequests?.dietRegime ? [{ id: 'meal-plan', status: 'active', mealPlan: mealPlan(date) }] : [];
   });
 
-  const categories = () => meals.map(({ category, clock }) => ({ category, time: clock }));
-  app.get('/v2/user/category/v2/:person', categories);
+  app.get('/v2/user/category/v2/:person', (request) => {
+    const zone = zoneOf(request);
+    const today = dateIn(zone, Date.now());
+    return meals.map(({ category, clock }) => ({ name: category, category, time: timeIn(zone, today, clock) }));
+  });
 
   app.get('/user/data/v2/:person/:start/:end', (request) => {
     const person = personIn(server, request);

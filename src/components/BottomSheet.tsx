@@ -50,7 +50,13 @@ export function BottomSheet({ visible, onClose, height, children }: BottomSheetP
   return (
     <AppLayer visible={visible} onRequestClose={onClose} animation="fade">
       <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.layer}>
-        <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.beside} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+          tabIndex={-1}
+          onPress={onClose}
+          style={styles.beside}
+        />
         <SlidingPanel height={height}>{children}</SlidingPanel>
       </KeyboardAvoidingView>
     </AppLayer>

@@ -1,7 +1,7 @@
 import { addDays, format, isAfter, isBefore, isSameDay, setHours } from 'date-fns';
 import { useState } from 'react';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from './Button';
 import { Calendar } from './Calendar';
 import { CustomText } from './CustomText';
@@ -45,7 +45,9 @@ export function DatePicker({ title, value, earliest, latest, onConfirm, onCancel
   const [day, setDay] = useState(value);
   return (
     <Frame title={title} onCancel={onCancel} onConfirm={() => onConfirm(day)}>
-      <Calendar chosen={day} earliest={earliest} latest={latest} onChoose={setDay} />
+      <ScrollView style={styles.month}>
+        <Calendar chosen={day} earliest={earliest} latest={latest} onChoose={setDay} />
+      </ScrollView>
     </Frame>
   );
 }
@@ -137,6 +139,7 @@ export function DateTimePicker({ title, value, earliest, latest, onConfirm, onCa
 
 const styles = StyleSheet.create({
   card: { alignItems: 'stretch' },
+  month: { flexGrow: 0 },
   day: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   faded: { opacity: 0.25 },

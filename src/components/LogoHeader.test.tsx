@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler, Image } from 'react-native';
+import { OpenScreenContext, type AppNavigation } from '@/navigation/catalogue';
 import { useAppSelector } from '@/store';
 import { LogoHeader } from './LogoHeader';
 
@@ -41,4 +42,19 @@ test('the phone’s back button calls the newest handler and nothing else, until
 
   screen.unmount();
   expect(remove).toHaveBeenCalled();
+});
+
+test('pages opened above a tab with this header keep their own way back', () => {
+  signedInThrough('');
+  const listen = jest.spyOn(BackHandler, 'addEventListener').mockReturnValue({ remove: jest.fn() });
+  listen.mockClear();
+  const handler = jest.fn();
+  const navigation = { isFocused: () => false } as AppNavigation;
+  render(
+    <OpenScreenContext value={{ navigation }}>
+      <LogoHeader hideBack backHandler={handler} />
+    </OpenScreenContext>,
+  );
+  expect(listen.mock.calls[0]![1](undefined as never)).toBe(false);
+  expect(handler).not.toHaveBeenCalled();
 });

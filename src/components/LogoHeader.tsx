@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { BackHandler, Image, Pressable, StyleSheet, View } from 'react-native';
 import { Logo } from '@/assets/pictures/logo';
+import { useAppNavigation } from '@/navigation/catalogue';
 import { useAppSelector } from '@/store';
 import { useAppWindow } from './appWindow';
 import { Icon } from './Icon';
@@ -20,12 +21,15 @@ export interface LogoHeaderProps {
 /** The maker's logo, or that of the partner through whom the person came. */
 export function LogoHeader({ backHandler, hideBack = false, width = 155, height = 56 }: LogoHeaderProps) {
   const window = useAppWindow();
+  const navigation = useAppNavigation();
   const found = useAppSelector((state) => partnerLogoAddress(state.product));
   const [address, setAddress] = useState(found);
   const [loading, setLoading] = useState(true);
   if (found && found !== address) setAddress(found);
 
   const goBack = useEffectEvent(() => {
+    // A tab stays built beneath the pages that it opens: their way back is theirs.
+    if (!navigation.isFocused()) return false;
     backHandler();
     return true;
   });

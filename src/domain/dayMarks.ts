@@ -71,6 +71,10 @@ export function marks(mark: Pick<Mark, 'drugName' | 'testName' | 'time'>, item: 
   return nameOf(mark) === nameOf(item.mark) && Date.parse(mark.time) === Date.parse(item.time);
 }
 
+/** The marks that speak of one of these items. */
+export const marksOf = (list: readonly Mark[], items: readonly MarkedItem[]) =>
+  list.filter((mark) => items.some((item) => marks(mark, item)));
+
 export function statusOf(list: readonly Mark[], item: MarkedItem): MarkStatus | undefined {
   return list.find((mark) => marks(mark, item))?.status;
 }

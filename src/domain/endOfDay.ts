@@ -86,18 +86,24 @@ export function endOfDayRecord(
 ): EndOfDayRecord {
   return {
     id: Math.floor(Math.random() * 999_999) + 1,
-    ...typed,
+    email: typed.email,
     time: (isSameDay(day, now) ? now : startOfDay(day)).toISOString(),
+    medication: typed.medication,
+    test: typed.test,
+    stepsTaken: typed.stepsTaken,
+    calories: typed.calories,
     day: format(day, 'EEEE'),
     previous: !isSameWeek(day, now, { weekStartsOn: 1 }),
     sleepData: { bedTime: bedTime.toISOString(), wakeupTime: wakeTime.toISOString() },
     name: `${person.firstName || 'Tavo User'}${person.middleName ?? ''} ${person.lastName ?? ''}`,
+    token: typed.token,
+    type: typed.type,
   };
 }
 
 /** Why a night can't be saved as typed; empty when it can. */
 export function sleepProblem(bedTime: Date, wakeTime: Date, now = new Date()): string {
   if (wakeTime <= bedTime) return 'The wake up time must be later than the sleep time.';
-  if (wakeTime > now) return 'The wake up time can not lie in the future.';
+  if (wakeTime > now) return "The wake up time can't be in the future.";
   return '';
 }

@@ -10,7 +10,7 @@ export function followBrowserBack(): () => void {
   };
   const back = () => {
     // An open layer is asked to close first, as Escape does.
-    if (document.querySelector('[role="dialog"]')) document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+    if (document.querySelector('[role="dialog"]')) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
     else if (!goBack()) history.back();
   };
   document.addEventListener('pointerdown', mark);

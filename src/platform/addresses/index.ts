@@ -16,3 +16,7 @@ export async function openAddress(address: string): Promise<boolean> {
     return false;
   }
 }
+
+/** Opens a page that the server names; nothing but the web. */
+export const openWebPage = async (address: string | null | undefined): Promise<boolean> =>
+  /^\s*https?:/i.test(address ?? '') && openAddress(address ?? '');

@@ -4,7 +4,7 @@ import type { NfcReader } from './types';
 
 export type * from './types';
 
-type SensorModule = NativeModule & Pick<NfcReader, 'getlastBlockReadCount' | 'getHexString' | 'resetTagData'>;
+type SensorModule = NativeModule & Pick<NfcReader, 'getlastBlockReadCount' | 'getHexString' | 'resetTagData' | 'getLaunchTouch'>;
 
 /** Platform code that only some builds have; without it no sensor is ever read. */
 const reader = NativeModules.NFCModule as SensorModule | undefined;
@@ -21,6 +21,7 @@ export const nfcReader: NfcReader = {
   getlastBlockReadCount: (callback) => (reader ? reader.getlastBlockReadCount(callback) : callback(0)),
   getHexString: (callback) => (reader ? reader.getHexString(callback) : callback('')),
   resetTagData: () => reader?.resetTagData(),
+  getLaunchTouch: (callback) => (reader ? reader.getLaunchTouch(callback) : callback(false)),
   onHexStringReceived: (listener) => listen('HexStringReceived', listener),
   onReadCountReceived: (listener) => listen('readCountReceived', listener),
 };

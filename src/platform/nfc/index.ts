@@ -21,11 +21,18 @@ if (typeof window !== 'undefined') {
   window.addEventListener?.('sensorread', (event) => simulateSensorRead((event as CustomEvent<string>).detail));
 }
 
+/** The address can say that a touch has opened the page ("?nfc=touched"). */
+let launchTouch = typeof location !== 'undefined' && new URLSearchParams(location.search).get('nfc') === 'touched';
+
 export const nfcReader: NfcReader = {
   getlastBlockReadCount: (callback) => callback(blocks()),
   getHexString: (callback) => callback(lastRead),
   resetTagData() {
     lastRead = '';
+  },
+  getLaunchTouch(callback) {
+    callback(launchTouch);
+    launchTouch = false;
   },
   onHexStringReceived(listener) {
     dumpListeners.add(listener);

@@ -6,6 +6,8 @@ export interface NfcReader {
   getHexString(callback: (dump: string) => void): void;
   /** Forgets the last read. */
   resetTagData(): void;
+  /** Whether a touch has started the app; told once. */
+  getLaunchTouch(callback: (touched: boolean) => void): void;
   /** A read has finished. */
   onHexStringReceived(listener: (event: { hexString: string }) => void): () => void;
   onReadCountReceived(listener: (event: { readcount: number | string }) => void): () => void;

@@ -6,7 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/navigation/catalogue';
-import { openAddress } from '@/platform/addresses';
+import { openWebPage } from '@/platform/addresses';
 import { captureEvent } from '@/services/analytics';
 import type { DashboardProduct } from '@/services/records';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -47,7 +47,7 @@ export function Carousel({ onChat, onQuiz }: CarouselProps) {
           videoInstructions: banner.instructions,
         });
       case 'link':
-        return openAddress(banner.redirectURL ?? '');
+        return openWebPage(banner.redirectURL);
       case 'question':
         return onQuiz(banner);
       case 'independence':
@@ -66,7 +66,7 @@ export function Carousel({ onChat, onQuiz }: CarouselProps) {
       case 'banner':
         return openBanner(product.bannerObj);
       case 'link':
-        return openAddress(product.redirectUrl ?? '');
+        return openWebPage(product.redirectUrl);
     }
   };
 
@@ -126,9 +126,9 @@ function ProductCard({ product, width, onOpen }: { product: DashboardProduct; wi
       <View style={styles.headings}>
         <View style={styles.words}>
           {Boolean(originalPrice) && originalPrice !== price && (
-            <CustomText desc={`₹ ${originalPrice}/-(MRP)`} p3 regular textColor={colorSchemes.greyBlack} style={styles.struck} />
+            <CustomText desc={`₹ ${originalPrice}/-(MRP)`} p3 regular numberOfLines={1} textColor={colorSchemes.greyBlack} style={styles.struck} />
           )}
-          {Boolean(price) && <CustomText desc={`₹ ${price}/-`} h5 bold textColor="#992b3a" />}
+          {Boolean(price) && <CustomText desc={`₹ ${price}/-`} h5 bold numberOfLines={1} textColor="#992b3a" />}
         </View>
         <Button label={product.productButton || 'View'} onPress={onOpen} style={styles.buy} />
       </View>
@@ -143,5 +143,5 @@ const styles = StyleSheet.create({
   image: { width: 50, height: 50, borderRadius: 25, borderWidth: 1, borderColor: '#FCACA7', backgroundColor: 'white' },
   words: { flex: 1, gap: 2 },
   struck: { textDecorationLine: 'line-through' },
-  buy: { minHeight: 44, paddingHorizontal: 16 },
+  buy: { minHeight: 44, maxWidth: '55%', paddingHorizontal: 12, paddingVertical: 2 },
 });

@@ -67,7 +67,7 @@ export function ChallengeCard({ challenge, width, onChat }: ChallengeCardProps) 
       {picture}
       <View style={[styles.texts, { width }]}>
         <CustomText desc={heading1} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
-        <CustomText desc={heading2} p2 semibold numberOfLines={2} textColor={colorSchemes.white} />
+        <CustomText desc={heading2} p2 semibold numberOfLines={1} textColor={colorSchemes.white} />
         {dates !== '' && <CustomText desc={dates} p3 regular textColor={colorSchemes.white} />}
         <View style={styles.buttons}>
           {[button?.primaryButton, button?.secondaryButton].map(
@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(8, 71, 102, 0.62)',
   },
   buttons: { flexDirection: 'row', gap: 8, marginTop: 6 },
-  button: { minHeight: 40, paddingHorizontal: 14, paddingVertical: 4 },
+  button: { flexShrink: 1, minHeight: 40, paddingHorizontal: 12, paddingVertical: 2 },
 });

@@ -13,13 +13,13 @@ import { getMinutes, minuteconvert } from '@/domain/minutes';
 import { isGarnetholmUser } from '@/domain/partners';
 import { checkNavigator } from '@/domain/roles';
 import { useAppNavigation } from '@/navigation/catalogue';
-import { openAddress } from '@/platform/addresses';
+import { openWebPage } from '@/platform/addresses';
 import { captureEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { CareTeamMember, DashboardDetails } from '@/services/records';
 import { useAppSelector } from '@/store';
 import { Picture } from './Picture';
-import { Section } from './Section';
+import { cardRow, Section } from './Section';
 import { logDashboardError } from './useDetails';
 
 const NOT_CONFIRMED =
@@ -44,7 +44,7 @@ export function joinSession(session: Contact['slotData'], now = new Date()) {
   } else if (getMinutes(now, start) <= -EARLY_MINUTES) {
     showToast(`You can start the appointment in ${minuteconvert(now, start)}`);
   } else {
-    void openAddress(link);
+    void openWebPage(link);
   }
 }
 
@@ -62,15 +62,17 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
   const opensAnyChat = useAppSelector((state) => isGarnetholmUser(state.product));
   const [unavailable, setUnavailable] = useState<CareTeamMember>();
 
-  const openChat = (coach: CareTeamMember | undefined, counted: boolean) => {
+  const countChat = () => {
+    captureEvent('Dashboard_Chat_clicked');
+    void captureFirebaseAnalyticEvent('Dashboard_Chat_clicked');
+  };
+
+  const openChat = (coach: CareTeamMember | undefined, counted = false) => {
     if (!coach?.threadId) {
       logDashboardError(new Error('Missing health coach details or thread ID'), 'handleChatNavigation');
       return;
     }
-    if (counted) {
-      captureEvent('Dashboard_Chat_clicked');
-      void captureFirebaseAnalyticEvent('Dashboard_Chat_clicked');
-    }
+    if (counted) countChat();
     navigation.navigate('Chat', { navigator_detail: coach, thread_id: coach.threadId });
   };
 
@@ -110,7 +112,7 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
         `New message from ${coach.specialization ?? ''}`,
         coach.name,
         '',
-        <Button label="Tap to view chat" icon="chat-outline" onPress={() => openChat(coach, false)} style={styles.button} />,
+        <Button label="Tap to view chat" icon="chat-outline" onPress={() => openChat(coach)} style={styles.button} />,
       );
     }
     if (contact.type !== 'chat') return null;
@@ -126,7 +128,7 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
           icon="chat-outline"
           onPress={() => {
             if (chatAllowed(types)) openChat(coach, true);
-            else if (opensAnyChat) openChat(coach, false);
+            else if (opensAnyChat) openChat(coach);
             else setUnavailable(coach);
           }}
           style={styles.button}
@@ -137,7 +139,7 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
             kind="outlined"
             icon="calendar"
             onPress={() => {
-              if (coach.name && coach.receiverId && coach.role) {
+              if (coach.name && coach.user_image && coach.receiverId && coach.role) {
                 captureEvent('Dashboard_Book_an_Appt_clicked');
                 onBook(coach);
               } else {
@@ -155,20 +157,28 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
   if (cards.length === 0) return null;
   return (
     <Section title="Connect Now">
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={cardRow.list}
+        contentContainerStyle={[cardRow.content, styles.row]}
+      >
         {cards}
       </ScrollView>
       <NoChatModal
         noChatModal={unavailable !== undefined}
         handlenoChatModal={() => setUnavailable(undefined)}
-        handleNavigation={() => openChat(unavailable, true)}
+        handleNavigation={() => {
+          countChat();
+          openChat(unavailable);
+        }}
       />
     </Section>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 12, paddingVertical: 4 },
+  row: { paddingVertical: 4 },
   card: { gap: 14, padding: 16, borderRadius: 20, backgroundColor: colorSchemes.white, ...cardShadow },
   coach: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 54, height: 54, borderRadius: 27 },

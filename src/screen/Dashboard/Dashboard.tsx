@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BlockingSpinner } from '@/components/BlockingSpinner';
 import { healthCoaches, openChatWith } from '@/components/careTeam/openChat';
@@ -15,7 +14,7 @@ import { useLifePlanGate } from '@/components/useLifePlanGate';
 import { useAppNavigation } from '@/navigation/catalogue';
 import { storage } from '@/platform/storage';
 import { store, useAppDispatch, useAppSelector } from '@/store';
-import { storeFoodGraph } from '@/store/actions';
+import { getProfileDetails, storeFoodGraph } from '@/store/actions';
 import { isIndigoEdition } from '@/store/selectors';
 import { Carousel } from './Carousel';
 import { ConnectNow } from './ConnectNow';
@@ -42,9 +41,6 @@ import { useSensorReads } from './useSensorReads';
 import { useStart } from './useStart';
 import { WeightBanner } from './WeightBanner';
 
-/** Where a part of the page starts, kept for those who come back to it. */
-type Place = 'nutritionView' | 'foodTrackerView' | 'eventsView';
-
 /** The participant's home. */
 export default function Dashboard() {
   const navigation = useAppNavigation();
@@ -56,7 +52,7 @@ export default function Dashboard() {
   const foodLogged = useAppSelector((state) => state.foodLibrary.storefoodgraph === 'yes');
   useCity();
   const { readsSensors, updateWaits, dismissUpdate, openingPlan } = useStart();
-  const { today, yesterday, weights, loading, load: loadFigures } = useFigures();
+  const { day, today, yesterday, weights, loading, load: loadFigures } = useFigures();
   const { failed, load: loadDetails } = useDetails();
   const { needLifePlan, popup: planPopup } = useLifePlanGate();
   const { book, popups: bookingPopups } = useBooking();
@@ -67,12 +63,24 @@ export default function Dashboard() {
   const [explainsSensor, setExplainsSensor] = useState(false);
   const [quiz, setQuiz] = useState<Quiz>();
   const scroll = useRef<ScrollView>(null);
-  const sheetTop = useRef(0);
+  const page = useRef<View>(null);
+  const nutritionView = useRef<View>(null);
+  const foodTrackerView = useRef<View>(null);
+  const eventsView = useRef<View>(null);
+  const places = { nutritionView, foodTrackerView, eventsView };
 
-  const remember = (place: Place) => (event: LayoutChangeEvent) =>
-    void storage.setItem(place, JSON.stringify(sheetTop.current + event.nativeEvent.layout.y));
+  /** Keeps where the parts stand that people come back to; each card that arrives above moves them. */
+  const rememberPlaces = () => {
+    const whole = page.current;
+    if (!whole) return;
+    for (const [place, part] of Object.entries(places)) {
+      part.current?.measureLayout(whole, (_left, top, _width, height) => {
+        if (height > 0) void storage.setItem(place, JSON.stringify(top));
+      });
+    }
+  };
 
-  const scrollTo = async (place: Place, animated: boolean) => {
+  const scrollTo = async (place: keyof typeof places, animated: boolean) => {
     const offset = Number(await storage.getItem(place).catch(() => null));
     if (!offset) return false;
     scroll.current?.scrollTo({ y: offset, animated });
@@ -80,20 +88,34 @@ export default function Dashboard() {
   };
 
   const loadAll = async () => {
-    if (!store.getState().product.profileDetails.id) return;
+    if (!participantId) {
+      // Once it is there, everything else follows.
+      await dispatch(getProfileDetails(store.getState().auth.user.email ?? ''));
+      if (!store.getState().product.profileDetails.id) await loadFigures();
+      return;
+    }
     await Promise.all([loadDetails(), loadFigures()]);
     if (await syncHealthPlatform()) await loadFigures();
   };
-  useOnFocus(() => void loadAll());
-  const loadForProfile = useEffectEvent(() => void loadAll());
-  useEffect(() => loadForProfile(), [participantId]);
 
-  const returnToFood = useEffectEvent(async () => {
+  const returnToFood = async () => {
+    // A page beneath another one can't be scrolled.
+    if (!foodLogged || !navigation.isFocused()) return;
     if (await scrollTo('foodTrackerView', false)) dispatch(storeFoodGraph(''));
+  };
+
+  const wasShown = useRef(false);
+  useOnFocus(() => {
+    wasShown.current = true;
+    void loadAll();
+    void returnToFood();
   });
-  useEffect(() => {
-    if (foodLogged) void returnToFood();
-  }, [foodLogged]);
+  const loadAgain = useEffectEvent(() => {
+    if (wasShown.current) void loadAll();
+  });
+  useEffect(() => loadAgain(), [participantId, day]);
+  const returnAgain = useEffectEvent(() => void returnToFood());
+  useEffect(() => returnAgain(), [foodLogged]);
 
   const openChat = () => {
     const [first] = store.getState().product.dashboardDetailData?.products ?? [];
@@ -106,46 +128,43 @@ export default function Dashboard() {
   return (
     <View style={[styles.page, { backgroundColor: themeColour(indigo), paddingTop: top }]}>
       <ScrollView ref={scroll} showsVerticalScrollIndicator={false}>
-        <Header needLifePlan={needLifePlan} readsSensors={readsSensors} />
-        <View onLayout={({ nativeEvent }) => (sheetTop.current = nativeEvent.layout.y)} style={styles.sheet}>
-          {updateWaits && <UpdateBanner onLater={dismissUpdate} />}
-          <EmployerBanner />
-          <AssessmentTiles />
-          <HealthConnectBanner />
-          {failed && !hasDetails && (
-            <EmptyNotice
-              text="Your offers and contacts couldn't be loaded."
-              action={{ label: 'Try again', onPress: loadDetails }}
-            />
-          )}
-          <Carousel onChat={openChat} onQuiz={setQuiz} />
-          <WeightBanner weights={weights} needLifePlan={needLifePlan} />
-          <SubscriptionNotice />
-          {readsSensors && (
-            <TolVixScanModal
-              bannerVisible={sensorPlan}
-              backgroundData={sensorRead}
-              handleInfoScreen={() => setExplainsSensor(true)}
-            />
-          )}
-          <PeriodBanner />
-          <ConnectNow onBook={(coach) => book(coach, 'coach')} />
-          <NominationCard />
-          <HealthSummaryCard figures={today} loading={loading} onRetry={loadFigures} />
-          <PlanStrip />
-          <DaySummaryCard figures={yesterday} loading={loading} onRetry={loadFigures} />
-          <Section title="Your Nutrition Tracker" onLayout={remember('nutritionView')}>
-            <NutritionCard
-              figures={today}
-              loading={loading}
-              onRetry={loadFigures}
-              onLayout={remember('foodTrackerView')}
-            />
-          </Section>
-          <Relaxation onBook={(coach) => book(coach, 'counsellor')} />
-          <SuggestedVideo />
-          <LiveSessions onLayout={remember('eventsView')} />
-          <Footer />
+        <View ref={page} onLayout={rememberPlaces}>
+          <Header needLifePlan={needLifePlan} readsSensors={readsSensors} />
+          <View style={styles.sheet}>
+            {updateWaits && <UpdateBanner onLater={dismissUpdate} />}
+            <EmployerBanner />
+            <AssessmentTiles />
+            <HealthConnectBanner />
+            {failed && !hasDetails && (
+              <EmptyNotice
+                text="Your offers and contacts couldn't be loaded."
+                action={{ label: 'Try again', onPress: loadDetails }}
+              />
+            )}
+            <Carousel onChat={openChat} onQuiz={setQuiz} />
+            <WeightBanner weights={weights} needLifePlan={needLifePlan} />
+            <SubscriptionNotice />
+            {readsSensors && (
+              <TolVixScanModal
+                bannerVisible={sensorPlan}
+                backgroundData={sensorRead}
+                handleInfoScreen={() => setExplainsSensor(true)}
+              />
+            )}
+            <PeriodBanner />
+            <ConnectNow onBook={(coach) => book(coach, 'coach')} />
+            <NominationCard />
+            <HealthSummaryCard figures={today} loading={loading} onRetry={loadFigures} />
+            <PlanStrip />
+            <DaySummaryCard figures={yesterday} loading={loading} onRetry={loadFigures} />
+            <Section title="Your Nutrition Tracker" ref={nutritionView}>
+              <NutritionCard figures={today} loading={loading} onRetry={loadFigures} ref={foodTrackerView} />
+            </Section>
+            <Relaxation onBook={(coach) => book(coach, 'counsellor')} />
+            <SuggestedVideo />
+            <LiveSessions ref={eventsView} />
+            <Footer />
+          </View>
         </View>
       </ScrollView>
       {planPopup}

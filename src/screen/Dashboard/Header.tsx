@@ -25,10 +25,12 @@ export function Header({ needLifePlan, readsSensors }: HeaderProps) {
   return (
     <View style={styles.header}>
       <View style={styles.words}>
-        <LogoHeader hideBack backHandler={() => undefined} width={68} height={32} />
+        <View>
+          <LogoHeader hideBack backHandler={() => undefined} width={68} height={32} />
+        </View>
         <CustomText
           accessibilityRole="header"
-          desc={`Welcome, ${firstName}!`}
+          desc={firstName ? `Welcome, ${firstName}!` : 'Welcome!'}
           h3
           bold
           numberOfLines={2}

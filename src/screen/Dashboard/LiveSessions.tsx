@@ -1,11 +1,11 @@
 import { addHours, format, isSameDay, isValid } from 'date-fns';
+import type { Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent } from 'react-native';
 import { Button } from '@/components/Button';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { openAddress } from '@/platform/addresses';
+import { openWebPage } from '@/platform/addresses';
 import { captureEvent } from '@/services/analytics';
 import { EndpointTable } from '@/services/endpoints';
 import { showToast } from '@/services/notices';
@@ -41,7 +41,7 @@ async function apply(event: CommunityEvent) {
 }
 
 /** Sessions that many participants join together. */
-export function LiveSessions({ onLayout }: { onLayout: (event: LayoutChangeEvent) => void }) {
+export function LiveSessions({ ref }: { ref: Ref<View> }) {
   const dispatch = useAppDispatch();
   const { width } = useAppWindow();
   const events = useAppSelector((state) => state.product.dashboardDetailData?.events ?? []);
@@ -55,14 +55,14 @@ export function LiveSessions({ onLayout }: { onLayout: (event: LayoutChangeEvent
       showToast(later);
       return;
     }
-    void openAddress(event.link ?? '');
+    void openWebPage(event.link);
     captureEvent('Dashboard_Live_Session_Join_Clicked', user);
     void apply(event);
     if (!applied?.some(({ name }) => name === event.name)) dispatch(addApplyEventsData(event));
   };
 
   return (
-    <Section title="Upcoming Live Sessions" onLayout={onLayout}>
+    <Section title="Upcoming Live Sessions" ref={ref}>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

@@ -1,19 +1,20 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent } from 'react-native';
+import type { Ref } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { AddTypeModal } from '@/components/AddTypeModal';
 import { Button } from '@/components/Button';
 import { useAppWindow } from '@/components/appWindow';
 import { ProgressRing } from '@/components/charts/ProgressRing';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { useOnFocus } from '@/components/onFocus';
 import { PopupCard } from '@/components/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import type { DaySummary } from '@/domain/daySummary';
 import { useAppNavigation } from '@/navigation/catalogue';
 import { captureEvent } from '@/services/analytics';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { store, useAppDispatch, useAppSelector } from '@/store';
 import { addFoodType, setFoodTypeModal } from '@/store/actions';
 import { FailedFigures } from './FailedFigures';
 import { OnboardingPrompt } from './Section';
@@ -22,10 +23,13 @@ interface NutritionCardProps {
   figures: DaySummary | undefined;
   loading: boolean;
   onRetry: () => unknown;
-  onLayout: (event: LayoutChangeEvent) => void;
+  ref: Ref<View>;
 }
 
 const SWEEP = 270;
+
+/** An iPhone shows no popup while another one is still closing. */
+const POPUP_CLOSES_IN = Platform.OS === 'ios' ? 600 : 0;
 
 function Gauge({ figures, size }: { figures: DaySummary; size: number }) {
   const percent = Math.trunc(figures.DietPercentage) || 0;
@@ -50,16 +54,17 @@ function Gauge({ figures, size }: { figures: DaySummary; size: number }) {
 }
 
 /** Today's calories against the day's goal, and the two ways to log food. */
-export function NutritionCard({ figures, loading, onRetry, onLayout }: NutritionCardProps) {
+export function NutritionCard({ figures, loading, onRetry, ref }: NutritionCardProps) {
   const navigation = useAppNavigation();
   const gaugeSize = useAppWindow().width * 0.5;
   const dispatch = useAppDispatch();
   const hasPlan = useAppSelector((state) => Boolean(state.product.productData?.lifePlanRequests));
   const user = useAppSelector((state) => state.auth.user);
-  const mealWanted = useAppSelector((state) => state.foodLibrary.showFoodTypeModal);
   const [choosesWay, setChoosesWay] = useState(false);
   const [way, setWay] = useState<'text' | 'photo'>();
-  const [choosesMeal, setChoosesMeal] = useState(mealWanted);
+  const [choosesMeal, setChoosesMeal] = useState(false);
+  // A page of food may ask for another meal and come back here.
+  useOnFocus(() => setChoosesMeal(store.getState().foodLibrary.showFoodTypeModal));
 
   const track = (chosen: 'text' | 'photo', event: string) => {
     captureEvent(event);
@@ -67,7 +72,7 @@ export function NutritionCard({ figures, loading, onRetry, onLayout }: Nutrition
     captureEvent('Dashboard_Nutrition_Tracker_Add_Food_Item_clicked', user);
     setWay(chosen);
     dispatch(setFoodTypeModal(true));
-    setChoosesMeal(true);
+    setTimeout(() => setChoosesMeal(true), POPUP_CLOSES_IN);
   };
 
   const openDiary = () => {
@@ -77,7 +82,7 @@ export function NutritionCard({ figures, loading, onRetry, onLayout }: Nutrition
   };
 
   return (
-    <View onLayout={onLayout} style={styles.card}>
+    <View ref={ref} style={styles.card}>
       <CustomText accessibilityRole="header" desc="Today's Calorie Consumption" h5 bold center textColor={colorSchemes.black} />
       {!hasPlan ? (
         <OnboardingPrompt />

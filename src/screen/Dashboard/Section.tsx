@@ -1,6 +1,5 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { UnLockButton } from '@/components/UnLockButton';
 import { colorSchemes } from '@/components/theme';
@@ -8,14 +7,14 @@ import { EXPLORE_AFTER_ONBOARDING } from '@/components/useLifePlanGate';
 
 interface SectionProps {
   title: string;
-  onLayout?: (event: LayoutChangeEvent) => void;
+  ref?: Ref<View>;
   children: ReactNode;
 }
 
 /** A part of the page under a heading. */
-export function Section({ title, onLayout, children }: SectionProps) {
+export function Section({ title, ref, children }: SectionProps) {
   return (
-    <View onLayout={onLayout} style={styles.section}>
+    <View ref={ref} style={styles.section}>
       <CustomText accessibilityRole="header" desc={title} h4 bold textColor={colorSchemes.black} />
       {children}
     </View>

@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { isBELVANSUGARUser, isPomuUser } from '@/domain/partners';
 import { useAppNavigation } from '@/navigation/catalogue';
-import { openAddress } from '@/platform/addresses';
+import { openAddress, openWebPage } from '@/platform/addresses';
 import { platformKind } from '@/platform/device';
 import { settings } from '@/platform/settings';
 import { captureEvent } from '@/services/analytics';
@@ -50,7 +50,7 @@ export function EmployerBanner() {
   if (!employer?.coBranding || !employer.storeUrl) return null;
   const { storeUrl, bannerImage } = employer;
   return (
-    <Pressable accessibilityRole="link" accessibilityLabel="Your employer's offers" onPress={() => openAddress(storeUrl)}>
+    <Pressable accessibilityRole="link" accessibilityLabel="Your employer's offers" onPress={() => openWebPage(storeUrl)}>
       <Picture address={bannerImage} resizeMode="contain" style={styles.employer} />
     </Pressable>
   );

@@ -1,11 +1,11 @@
 import { addMinutes, subDays, subHours } from 'date-fns';
-import { openAddress } from '@/platform/addresses';
+import { openWebPage } from '@/platform/addresses';
 import { clearNotices, currentNotices } from '@/services/notices';
 import { joinSession } from './ConnectNow';
 import { joinLater } from './LiveSessions';
 import { lastLogged } from './WeightBanner';
 
-jest.mock('@/platform/addresses', () => ({ openAddress: jest.fn() }));
+jest.mock('@/platform/addresses', () => ({ openWebPage: jest.fn() }));
 
 const now = new Date(2026, 2, 4, 10, 0);
 
@@ -15,6 +15,7 @@ test.each([
   ['half an hour ahead', addMinutes(now, 29), undefined],
   ['running', addMinutes(now, -59), undefined],
   ['later today', new Date(2026, 2, 4, 18, 30), 'Please join the session at 6:30pm'],
+  ['without a readable date', new Date(''), undefined],
   ['on the same weekday next week', new Date(2026, 2, 11, 10, 0), 'Please join the session at 10:00am on 11th March'],
 ])('a live session %s', (_, start, later) => {
   expect(joinLater(start, now)).toBe(later);
@@ -24,9 +25,9 @@ test('a session with a coach opens from half an hour before, and says when that 
   const session = (minutes: number) => ({ startTime: addMinutes(now, minutes).toISOString(), meetLink: 'https://meet.example/1' });
   joinSession(session(45), now);
   expect(currentNotices()).toMatchObject([{ text: expect.stringContaining('in 45 min') }]);
-  expect(openAddress).not.toHaveBeenCalled();
+  expect(openWebPage).not.toHaveBeenCalled();
   joinSession(session(29), now);
-  expect(openAddress).toHaveBeenCalledWith('https://meet.example/1');
+  expect(openWebPage).toHaveBeenCalledWith('https://meet.example/1');
 });
 
 test.each([

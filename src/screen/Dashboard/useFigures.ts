@@ -1,8 +1,9 @@
-import { format } from 'date-fns';
+import { format, subDays } from 'date-fns';
 import { useState } from 'react';
 import { figuresOf, rememberPeriod } from '@/components/figuresOf';
+import { useNow } from '@/components/useNow';
 import type { DaySummary } from '@/domain/daySummary';
-import { getYesterdayStartandEndTime } from '@/domain/dateWindows';
+import { newestOnly } from '@/services/newest';
 import { showToast } from '@/services/notices';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import {
@@ -19,7 +20,10 @@ export interface WeightReading {
   time?: number | string;
 }
 
-const dayText = (day: Date | number) => format(day, 'yyyy-MM-dd');
+const MINUTE = 60_000;
+
+const dayText = (day: Date) => format(day, 'yyyy-MM-dd');
+const dayBefore = (day: Date) => dayText(subDays(day, 1));
 
 /** The participant's figures: today's and yesterday's summary, and the latest weight. */
 export function useFigures() {
@@ -27,10 +31,12 @@ export function useFigures() {
   const stored = useAppSelector((state) => state.progressTracker);
   const [loading, setLoading] = useState(true);
   const [weights, setWeights] = useState<WeightReading[]>();
-  const today = figuresOf(stored.DailyPentagonData, dayText(new Date())) as DaySummary | undefined;
-  const yesterday = figuresOf(stored.DailyProgressTrackerData, dayText(getYesterdayStartandEndTime()[0])) as
-    | DaySummary
-    | undefined;
+  const [begin] = useState(newestOnly);
+  // The page stays open over midnight, when today's figures become another day's.
+  const clock = useNow(MINUTE);
+  const day = dayText(clock);
+  const today = figuresOf(stored.DailyPentagonData, day) as DaySummary | undefined;
+  const yesterday = figuresOf(stored.DailyProgressTrackerData, dayBefore(clock)) as DaySummary | undefined;
 
   const loadWeight = async (email: string) => {
     const reply = await getHealthDataBasedonCount(email, 1, 'BODY_WEIGHT');
@@ -47,19 +53,19 @@ export function useFigures() {
     const email = auth.user.email ?? '';
     const goals = loadGoals(product.productData?.lifePlanRequests ?? null);
     const now = new Date();
-    const before = dayText(getYesterdayStartandEndTime()[0]);
+    const isNewest = begin();
     setLoading(true);
     void loadWeight(email);
     await Promise.allSettled([
-      getDailyProgressTrackerData({ email, goals }).then((summary) =>
-        dispatch(storeDailyProgressData(rememberPeriod(summary, before))),
-      ),
+      getDailyProgressTrackerData({ email, goals }).then((summary) => {
+        if (isNewest()) dispatch(storeDailyProgressData(rememberPeriod(summary, dayBefore(now))));
+      }),
       getDailyPentagon({ email, goals, date: now }).then((summary) => {
-        if (!summary.error) dispatch(storeDailyPentagon(rememberPeriod(summary, dayText(now))));
+        if (!summary.error && isNewest()) dispatch(storeDailyPentagon(rememberPeriod(summary, dayText(now))));
       }),
     ]);
-    setLoading(false);
+    if (isNewest()) setLoading(false);
   };
 
-  return { today, yesterday, weights, loading, load };
+  return { day, today, yesterday, weights, loading, load };
 }

@@ -10,12 +10,11 @@ import { captureEvent, captureUserProperties } from '@/services/analytics';
 import { EndpointTable } from '@/services/endpoints';
 import { pathValue } from '@/services/addresses';
 import type { PlanRecord } from '@/services/records';
-import { getApiData } from '@/services/requests';
+import { timeoutGetApiData } from '@/services/requests';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import {
   getHealthTvLibraryData,
   getNavigatorData,
-  getProfileDetails,
   getVideoLibraryData,
   romoveApplyEventsData,
   storeHealthPlanShow,
@@ -26,6 +25,9 @@ import { sendDeviceToken } from '@/store/deviceToken';
 import { logDashboardError } from './useDetails';
 
 const OFFERED = 'peludrixPopup';
+
+/** Nothing else can be touched while the offered plan is on its way. */
+const PATIENCE = 10_000;
 
 /** Tells the engagement service who the participant is. */
 async function describeParticipant(readsSensors: boolean) {
@@ -60,7 +62,7 @@ export function useStart() {
     setOpeningPlan(true);
     try {
       const address = `${EndpointTable.SUBSCRIPTIONPLAN}planDetails/${pathValue(planId)}/${pathValue(participantId ?? '')}`;
-      const reply = await getApiData(address);
+      const reply = await timeoutGetApiData(address, PATIENCE);
       const [plan] = reply.status === 200 ? ((await reply.json()) as PlanRecord[]) : [];
       if (plan) {
         dispatch(storeSelectedSubscriptionPlan(plan));
@@ -86,10 +88,9 @@ export function useStart() {
   };
 
   const start = useEffectEvent(() => {
-    const { auth, product, videoLibrary } = store.getState();
+    const { auth, videoLibrary } = store.getState();
     const email = auth.user.email ?? '';
     captureEvent('Dashboard_Landed', auth.user);
-    if (!product.profileDetails.id) void dispatch(getProfileDetails(email));
     if (isSaturday(new Date())) dispatch(romoveApplyEventsData([]));
     if (videoLibrary.videoLibraryData.length === 0) void dispatch(getVideoLibraryData());
     void dispatch(getHealthTvLibraryData());

@@ -12,7 +12,7 @@ import { useOnFocus } from '@/components/onFocus';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
-import { allMarked, allTaken, dosesOf, selfTestsOf, storedMarks, withMark } from '@/domain/dayMarks';
+import { allMarked, allTaken, dosesOf, marksOf, selfTestsOf, storedMarks, withMark } from '@/domain/dayMarks';
 import type { Mark, MarkedItem, MarkStatus } from '@/domain/dayMarks';
 import { getCorrectSource } from '@/domain/daySummary';
 import { endOfDayRecord, isTypedByHand, sleepProblem, summariseDay } from '@/domain/endOfDay';
@@ -72,15 +72,19 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
   const [choosingMeal, setChoosingMeal] = useState(false);
   const [uploading, setUploading] = useState(false);
   const scroll = useRef<ScrollView>(null);
+  // The lower sections are wanted in sight while the day is still filling the page, and left alone after the first touch.
+  const followsEnd = useRef(type === 'Medication' || type === 'SelfTest');
 
   const shown = summariseDay(day.record ?? {}, day.date, sources, loadGoals(plan ?? null));
   const stored = storedMarks(day.record ?? {});
   const plannedDoses = dosesOf(day.date, day.doses ?? []);
   const plannedTests = selfTestsOf(day.date, plan?.smregime);
-  const bedTime = changes.bedTime ?? shown.bedTime;
-  const wakeTime = changes.wakeTime ?? shown.wakeTime;
-  const steps = changes.steps ?? shown.steps;
-  const doses = changes.doses ?? stored.doses;
+  const typesSleep = isTypedByHand(sources.sleep);
+  const typesSteps = isTypedByHand(sources.fitness);
+  const bedTime = (typesSleep && changes.bedTime) || shown.bedTime;
+  const wakeTime = (typesSleep && changes.wakeTime) || shown.wakeTime;
+  const steps = (typesSteps ? changes.steps : undefined) ?? shown.steps;
+  const doses = changes.doses ?? marksOf(stored.doses, plannedDoses);
   const tests = changes.tests ?? stored.tests;
   const change = (next: Changes) => setChanges((before) => ({ ...before, ...next }));
 
@@ -172,8 +176,8 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
   const saveButton = (section: EndOfDaySection) => (
     <Button label="Save" disabled={!loaded} onPress={() => save(section)} />
   );
-  const saveOrSource = (source: string, section: EndOfDaySection, hasValue = true) =>
-    isTypedByHand(source) ? (
+  const saveOrSource = (typed: boolean, section: EndOfDaySection, hasValue = true) =>
+    typed ? (
       hasValue && saveButton(section)
     ) : (
       <Button label="Change source" kind="outlined" onPress={() => navigation.navigate('Settings')} />
@@ -198,12 +202,19 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
         </View>
         <Icon name="calendar" size={28} colour={colorSchemes.white} />
       </Pressable>
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.sheet}>
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+        onStartShouldSetResponderCapture={() => {
+          followsEnd.current = false;
+          return false;
+        }}
+        style={styles.sheet}
+      >
         <ScrollView
           ref={scroll}
           keyboardShouldPersistTaps="handled"
           onContentSizeChange={() => {
-            if (open === 'Medication' || open === 'SelfTest') scroll.current?.scrollToEnd({ animated: false });
+            if (followsEnd.current) scroll.current?.scrollToEnd({ animated: false });
           }}
           contentContainerStyle={styles.content}
         >
@@ -220,10 +231,10 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
             ground="#dbf0fb"
             title="Sleep"
             description="Track your sleep time."
-            logged={shown.sleepLogged || (changes.saved?.sleep ?? false)}
+            logged={shown.sleepLogged || (typesSleep && (changes.saved?.sleep ?? false))}
           >
-            <SleepSection bedTime={bedTime} wakeTime={wakeTime} locked={!isTypedByHand(sources.sleep)} onChange={change} />
-            {saveOrSource(sources.sleep, 'sleep')}
+            <SleepSection bedTime={bedTime} wakeTime={wakeTime} locked={!typesSleep} onChange={change} />
+            {saveOrSource(typesSleep, 'sleep')}
             {shown.summary.SleepPercentage !== 0 && <SourceLine source={getCorrectSource(sources.sleep)} />}
           </SectionCard>
           <SectionCard
@@ -253,15 +264,15 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
             ground="#e6edfe"
             title="Fitness"
             description="Log your daily step count."
-            logged={shown.stepsLogged || (changes.saved?.steps ?? false)}
+            logged={shown.stepsLogged || (typesSteps && (changes.saved?.steps ?? false))}
           >
             <StepsSection
               steps={steps}
-              locked={!isTypedByHand(sources.fitness)}
+              locked={!typesSteps}
               onChange={(typed) => change({ steps: typed })}
               onType={() => captureEvent('EODSummary_Steps_Entered', user)}
             />
-            {saveOrSource(sources.fitness, 'steps', steps !== 0)}
+            {saveOrSource(typesSteps, 'steps', steps !== 0)}
             {shown.summary.FitnessPercentage !== 0 && shown.summary.stepsSource !== '' && (
               <SourceLine source={getCorrectSource(sources.fitness)} />
             )}

@@ -61,3 +61,11 @@ test('doses and record come each on their own', async () => {
   expect(day.current.record).toBeUndefined();
   expect(currentNotices()).toMatchObject([{ text: 'Error fetching Data' }]);
 });
+
+test('a day on which nothing was logged counts as loaded', async () => {
+  const day = open();
+  await load(day, monday);
+  await answer('/progress/', {});
+  expect(day.current.record).toEqual({});
+  expect(currentNotices()).toEqual([]);
+});

@@ -26,7 +26,7 @@ export function useDay(first: Date) {
 
   const loadRecord = async (date: Date) => {
     const record = await getEODData({ email: (profile?.email ?? '').toLowerCase(), date });
-    if (record && Object.keys(record).length > 0) take(date, { record });
+    if (record) take(date, { record });
     else if (isSameDay(date, wanted.current)) showToast('Error fetching Data');
   };
 

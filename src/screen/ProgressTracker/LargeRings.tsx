@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { ProgressRing } from '@/components/charts/ProgressRing';
@@ -30,30 +29,33 @@ export function LargeRings({ summary, fitness, activity }: { summary: DaySummary
     rings.unshift({ name: 'Self-Awareness', value: summary.SelfTestPercentage, diameter: 0.78, colour: '#ff8091', colourAbove: '#ff8091', trackAbove: '#ff8b3e' });
   }
 
-  const around = rings.reduceRight<ReactNode>(
-    (inside, ring) => {
-      const value = Math.trunc(ring.value) || 0;
-      const above = value > 100;
-      return (
-        <ProgressRing
-          label={`${ring.name}: ${value} percent of the goal`}
-          size={width * ring.diameter}
-          lineWidth={5}
-          cap={8}
-          percent={above ? value - 100 : value}
-          colour={above ? ring.colourAbove : ring.colour}
-          trackColour={above ? ring.trackAbove : EMPTY_TRACK}
-        >
-          {inside}
-        </ProgressRing>
-      );
-    },
-    <View style={[styles.middle, { width: width * 0.2, height: width * 0.2, borderRadius: width * 0.1 }]} />,
+  // The rings lie upon each other, not inside: a screen reader says nothing that stands inside a ring.
+  return (
+    <View style={[styles.panel, { width: width * 0.9, height: width * 0.9, borderRadius: width * 0.45 }]}>
+      {rings.map((ring) => {
+        const value = Math.trunc(ring.value) || 0;
+        const above = value > 100;
+        return (
+          <View key={ring.name} style={styles.ring}>
+            <ProgressRing
+              label={`${ring.name}: ${value} percent of the goal`}
+              size={width * ring.diameter}
+              lineWidth={5}
+              cap={8}
+              percent={above ? value - 100 : value}
+              colour={above ? ring.colourAbove : ring.colour}
+              trackColour={above ? ring.trackAbove : EMPTY_TRACK}
+            />
+          </View>
+        );
+      })}
+      <View style={[styles.middle, { width: width * 0.2, height: width * 0.2, borderRadius: width * 0.1 }]} />
+    </View>
   );
-  return <View style={[styles.panel, { width: width * 0.9, height: width * 0.9, borderRadius: width * 0.45 }]}>{around}</View>;
 }
 
 const styles = StyleSheet.create({
   panel: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center', backgroundColor: colorSchemes.white },
+  ring: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   middle: { backgroundColor: colorSchemes.white, ...cardShadow },
 });

@@ -12,6 +12,7 @@ const icons: Record<PillarCard['section'], IconName> = {
   Fitness: 'run',
   Medication: 'pill',
   SelfTest: 'test-tube',
+  Deficit: 'fire',
 };
 
 interface CardProps {

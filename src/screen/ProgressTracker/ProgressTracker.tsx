@@ -3,11 +3,13 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomText } from '@/components/CustomText';
 import { EmptyNotice } from '@/components/EmptyNotice';
+import { figuresOf, rememberPeriod } from '@/components/figuresOf';
 import { Network } from '@/components/Network';
 import { NoLifePlanModal } from '@/components/NoLifePlanModal';
 import { useOnFocus } from '@/components/onFocus';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
+import type { DaySummary } from '@/domain/daySummary';
 import { isKZTUser } from '@/domain/partners';
 import { captureEvent, captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
@@ -15,7 +17,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { progressTrackerCoachMark, showNoLifePlanModal } from '@/store/actions';
 import { isIndigoEdition, loadGoals } from '@/store/selectors';
 import type { Period } from './periodCards';
-import { periodNames, periods } from './periods';
+import { periodNames, periods, yesterdayName } from './periods';
 import type { LoadedPeriod } from './periods';
 import { PeriodView } from './PeriodView';
 
@@ -30,7 +32,11 @@ export default function ProgressTracker() {
   const activity = useAppSelector((state) => isKZTUser(state.product));
   const showsCoachMark = useAppSelector((state) => state.product.progressCoachMark ?? true);
   const [period, setPeriod] = useState<Period>('DAILY');
-  const [loaded, setLoaded] = useState<Partial<Record<Period, LoadedPeriod>>>({});
+  const known = useAppSelector((state) => state.progressTracker.DailyProgressTrackerData);
+  const [loaded, setLoaded] = useState<Partial<Record<Period, LoadedPeriod>>>(() => {
+    const summary = figuresOf(known, yesterdayName()) as DaySummary | undefined;
+    return summary ? { DAILY: { label: periods.DAILY.label(), summary } } : {};
+  });
   const [loading, setLoading] = useState<Partial<Record<Period, boolean>>>({});
   const [asksForPlan, setAsksForPlan] = useState(false);
   const newest = useRef({ DAILY: 0, WEEKLY: 0, MONTHLY: 0 });
@@ -43,11 +49,12 @@ export default function ProgressTracker() {
   const load = async (wanted: Period) => {
     const turn = ++newest.current[wanted];
     const label = periods[wanted].label();
+    const name = wanted === 'DAILY' ? yesterdayName() : label;
     setLoading((before) => ({ ...before, [wanted]: true }));
     try {
       const summary = await periods[wanted].load({ email, goals: loadGoals(lifePlanRequests ?? null) });
       if (turn !== newest.current[wanted]) return;
-      dispatch(periods[wanted].store(summary));
+      dispatch(periods[wanted].store(rememberPeriod(summary, name)));
       setLoaded((before) => ({ ...before, [wanted]: { label, summary } }));
     } catch {
       if (turn !== newest.current[wanted]) return;
@@ -130,7 +137,7 @@ export default function ProgressTracker() {
                 summary={shown.summary}
                 period={period}
                 activity={activity}
-                showsCoachMark={showsCoachMark}
+                showsCoachMark={showsCoachMark && hasPlan}
                 onCoachMarkDismissed={() => dispatch(progressTrackerCoachMark(false))}
                 scrollToTop={() => scroll.current?.scrollTo({ y: 0, animated: false })}
               />
@@ -151,7 +158,7 @@ export default function ProgressTracker() {
         desc="Once the onboarding process is complete, you can explore the entire app!"
         imageType="progress"
       />
-      <Network refresh={() => (hasPlan ? void load('DAILY') : undefined)} />
+      <Network refresh={() => load('DAILY')} />
     </View>
   );
 }

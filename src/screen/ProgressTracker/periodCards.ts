@@ -13,8 +13,8 @@ export interface Figure {
 
 export interface PillarCard {
   title: string;
-  /** The section of the end-of-day summary that the edit mark opens. */
-  section: 'Sleep' | 'Nutrition' | 'Fitness' | 'Medication' | 'SelfTest';
+  /** The section of the end-of-day summary that the edit mark opens; the deficit has none. */
+  section: 'Sleep' | 'Nutrition' | 'Fitness' | 'Medication' | 'SelfTest' | 'Deficit';
   editEvent?: string;
   colours: readonly [string, string];
   description?: string;
@@ -192,19 +192,21 @@ export function medicationCard(summary: DaySummary): PillarCard {
 
 /** Self-tests, or the calorie deficit for those who are measured by activity. */
 export function lastCard(summary: DaySummary, activity: boolean): PillarCard {
-  const look = { section: 'SelfTest', colours: ['#fff5ef', '#fde6d9'] } as const;
+  const colours = ['#fff5ef', '#fde6d9'] as const;
   if (activity) {
     const deficit = getCalorieDeficitDetails(summary);
     return {
-      ...look,
       title: 'Calorie Deficit',
+      section: 'Deficit',
+      colours,
       description: 'Negative calorie deficit helps with weight loss',
       figures: [{ text: deficit.text, pill: deficit.backgroundColor, textColour: deficit.textColor }],
     };
   }
   return {
-    ...look,
     title: 'Self-Awareness',
+    section: 'SelfTest',
+    colours,
     editEvent: 'Progress_Tracker_SelfAwareness_Edit_Clicked',
     ...marksCard(summary.SelfTestLength, summary.SelfTestPercentage),
   };

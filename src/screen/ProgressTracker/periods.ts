@@ -43,6 +43,9 @@ export const periods = {
   },
 } as const;
 
+/** The name under which figures of yesterday are remembered, as 2024-04-30. */
+export const yesterdayName = () => format(getYesterdayStartandEndTime()[0], 'yyyy-MM-dd');
+
 export const periodNames = Object.keys(periods) as Period[];
 
 /** A loaded period with the dates it belongs to, so that figures never stand under other dates. */

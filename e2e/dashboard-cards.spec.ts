@@ -1,0 +1,61 @@
+import type { Page } from '@playwright/test';
+import { expect, openAt, people, signIn, test } from './harness';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+
+/** Where each heading of the page stands. */
+const headings = (page: Page) =>
+  page
+    .getByRole('heading')
+    .filter({ visible: true })
+    .evaluateAll((list) => list.map((heading) => [heading.textContent, Math.round(heading.getBoundingClientRect().top)]));
+
+test('the plan opens at what is due, and follows the day', async ({ page, server }) => {
+  await openAt(page, 13);
+  await signIn(page, server, people.asha);
+  await page.getByText("Today's Summary").scrollIntoViewIfNeeded();
+  await expect(page.getByText('01:00 PM')).toBeInViewport({ ratio: 1 });
+  await page.clock.fastForward('03:00:00');
+  await expect(page.getByText('04:30 PM')).toBeInViewport({ ratio: 1 });
+});
+
+test('nothing moves and nothing is called missing while figures are on their way', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await expect(page.getByText('View your health summary')).toBeVisible();
+  const kept = () => page.evaluate(() => localStorage.getItem('root') ?? '');
+  await expect.poll(kept).toContain('Your plan ends in 12 days.');
+
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/data_capture_v2/**', async (route) => {
+    await answered;
+    await route.continue();
+  });
+  await page.addInitScript(() => {
+    const look = () => {
+      if (document.body?.innerText.includes("couldn't be loaded")) document.documentElement.dataset.missing = 'said';
+      requestAnimationFrame(look);
+    };
+    look();
+  });
+  await page.reload();
+  await expect(button(page, 'Update Health Summary')).toBeVisible();
+  await page.evaluate(() => document.fonts.ready);
+  const before = await headings(page);
+  answer();
+  await expect(page.getByText('View your health summary')).toBeVisible();
+  expect(await headings(page)).toEqual(expect.arrayContaining(before));
+  await expect(page.locator('html')).not.toHaveAttribute('data-missing');
+});
+
+test('a card whose figures fail says so in its place, and gets them at the next try', async ({ page, server }) => {
+  await page.route('**/data_capture_v2/**', (route) => route.fulfill({ status: 500 }));
+  await signIn(page, server, people.asha);
+  const failed = page.getByText("These figures couldn't be loaded.");
+  await expect(failed).toHaveCount(3);
+  await expect(page.getByText('of the target')).toHaveCount(0);
+  await page.unrouteAll();
+  await button(page, 'Try again').first().click();
+  await expect(page.getByText('View your health summary')).toBeVisible();
+  await expect(failed).toHaveCount(0);
+});

@@ -1,0 +1,46 @@
+import { endOfDayRecord, sleepProblem, summariseDay } from './endOfDay';
+
+const goals = { DietGoalCal: 1600, FitnessGoal: 8000, WeightGoal: 1 };
+const wednesday = new Date(2024, 4, 1, 9, 15);
+const typed = {
+  email: 'asha@tavo.example',
+  medication: [],
+  test: [],
+  stepsTaken: 10,
+  calories: 0,
+  token: '',
+  type: 'steps' as const,
+  bedTime: new Date(2024, 3, 30, 23),
+  wakeTime: new Date(2024, 4, 1, 7),
+  person: { firstName: 'A', middleName: 'B', lastName: 'C' },
+};
+
+test.each([
+  ['today', wednesday, '2024-05-01T03:45:00.000Z', false],
+  ['a later day of the week', new Date(2024, 4, 4, 9), '2024-04-30T18:30:00.000Z', false],
+  ['the next Monday', new Date(2024, 4, 6), '2024-04-30T18:30:00.000Z', true],
+  ['four weeks on, on days of the same numbers', new Date(2024, 4, 29), '2024-04-30T18:30:00.000Z', true],
+])('a day sent %s', (_when, now, time, previous) => {
+  expect(endOfDayRecord(wednesday, typed, now)).toMatchObject({ time, previous, day: 'Wednesday', name: 'AB C' });
+});
+
+const record = {
+  sleepData: [{ sleepTime: '2024-04-30T16:30:00Z', wakeupTime: '2024-05-01T00:30:00Z', src: 'manual' }],
+  steps: [{ time: '2024-05-01T03:00:00Z', stepsTaken: 4321, src: 'googleFit' }],
+};
+
+test.each([
+  ['', '', [22, 6, 0]],
+  ['manual', 'Google Fit', [22, 6, 4321]],
+  ['Google Fit', 'manual', [23, 7, 0]],
+])('with "%s" first for sleep and "%s" for steps, only their figures count', (sleep, fitness, expected) => {
+  const day = summariseDay(record, wednesday, { sleep, fitness }, goals);
+  expect([day.bedTime.getHours(), day.wakeTime.getHours(), day.steps]).toEqual(expected);
+});
+
+test('a night that ends before it begins, or in the future, is refused in words', () => {
+  const { bedTime, wakeTime } = typed;
+  expect(sleepProblem(bedTime, wakeTime, wednesday)).toBe('');
+  expect(sleepProblem(wakeTime, bedTime, wednesday)).not.toBe('');
+  expect(sleepProblem(bedTime, wakeTime, new Date(2024, 4, 1, 5))).not.toBe('');
+});
