@@ -117,10 +117,10 @@ test('consent needs the tick, survives a refusal and leads on', async ({ page, s
   await signIn(page, server, '9000000404');
   await button(page, 'Confirm').click();
   await expect(page.getByText(/Please mark the checkbox/)).toBeVisible();
-  await page.getByRole('link', { name: 'Privacy Policy' }).first().click();
+  await page.getByRole('link', { name: 'Privacy Policy' }).first().press('Enter');
   await expect(page.getByRole('heading', { name: 'Privacy Policy' })).toBeVisible();
   await button(page, 'Back').last().click();
-  await page.getByRole('checkbox').check();
+  await page.getByRole('checkbox').press('Space');
   await server.fault({ path: '/microservice_v3/v1/consent', status: 500 });
   await button(page, 'Confirm').click();
   await expect(page.getByText('The server is having a bad moment.')).toBeVisible();
@@ -170,4 +170,16 @@ test("a partner's participant picks the own enquiry by mobile number", async ({ 
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Next' }).click();
   await expect(page.getByRole('heading', { name: 'Welcome', exact: true })).toBeVisible();
+});
+
+test('someone who put the account on hold is known again at registration', async ({ page, server }) => {
+  await chooseCity(page);
+  await button(page, 'Create an account').click();
+  await field(page, 'Email ID').fill('hema@tavo.example');
+  await button(page, 'Send OTP').click();
+  await field(page, 'Password').fill('a good one');
+  await field(page, 'Enter OTP').fill(await server.codeFor('hema@tavo.example'));
+  await field(page, 'Re-Enter Password').fill('a good one');
+  await button(page, 'Create Account').click();
+  await expect(page.getByRole('heading', { name: 'RestoreAccount' })).toBeVisible();
 });

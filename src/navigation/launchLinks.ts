@@ -36,6 +36,8 @@ function offerSignIn(payload: string) {
 
 function applyLinkCode(code: string, partners: PartnerSource[]) {
   const { referalCode, signInPayload, programCode } = readLinkCode(code, partners);
+  // A refused sign-in has taken back what its link brought.
+  if (signInPayload && usedPayloads.has(signInPayload)) return;
   store.dispatch(storeSourceCode(OWN_SOURCE));
   store.dispatch(storeReferalCode(referalCode));
   if (signInPayload) offerSignIn(signInPayload);
