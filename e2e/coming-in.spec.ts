@@ -58,6 +58,13 @@ for (const provider of ['Google', 'Apple']) {
   });
 }
 
+test('a blocked sign-in window is told', async ({ page }) => {
+  await page.addInitScript(() => Object.assign(window, { open: () => null }));
+  await chooseCity(page);
+  await button(page, 'Sign in with Google').click();
+  await expect(page.getByText('The browser has blocked the sign-in window.')).toBeVisible();
+});
+
 test('a newcomer registers by e-mail and is asked for consent', async ({ page, server }) => {
   await chooseCity(page);
   await button(page, 'Create an account').click();

@@ -1,9 +1,10 @@
 import { useContext, useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
-import { Animated, KeyboardAvoidingView, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AppLayer } from './AppLayer';
 import { useAppWindow } from './appWindow';
+import { TapOutside } from './TapOutside';
 import { colorSchemes } from './theme';
 
 export interface BottomSheetProps {
@@ -50,13 +51,7 @@ export function BottomSheet({ visible, onClose, height, children }: BottomSheetP
   return (
     <AppLayer visible={visible} onRequestClose={onClose} animation="fade">
       <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.layer}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Close"
-          tabIndex={-1}
-          onPress={onClose}
-          style={styles.beside}
-        />
+        <TapOutside onPress={onClose} />
         <SlidingPanel height={height}>{children}</SlidingPanel>
       </KeyboardAvoidingView>
     </AppLayer>
@@ -65,7 +60,6 @@ export function BottomSheet({ visible, onClose, height, children }: BottomSheetP
 
 const styles = StyleSheet.create({
   layer: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: 'rgba(27, 43, 52, 0.5)' },
-  beside: { flex: 1 },
   panel: {
     paddingTop: 10,
     borderTopLeftRadius: 28,

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { CustomPopup } from './CustomPopup';
 import { Icon } from './Icon';
+import { TapOutside } from './TapOutside';
 import { backdropColour, cardShadow, colorSchemes } from './theme';
 
 interface PopupCardProps {
@@ -21,15 +22,7 @@ export function PopupCard({ visible, onClose, onTapOutside, style, children }: P
     <CustomPopup showPopup={visible} safearea>
       {() => (
         <View style={styles.backdrop}>
-          {onTapOutside && (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="Close"
-              tabIndex={-1}
-              onPress={onTapOutside}
-              style={styles.outside}
-            />
-          )}
+          {onTapOutside && <TapOutside onPress={onTapOutside} />}
           <View style={[styles.card, onClose && styles.belowClose, style]}>
             {onClose && (
               <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
@@ -46,7 +39,6 @@ export function PopupCard({ visible, onClose, onTapOutside, style, children }: P
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'center', padding: 20, backgroundColor: backdropColour },
-  outside: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   card: {
     alignItems: 'center',
     gap: 18,

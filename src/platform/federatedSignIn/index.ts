@@ -13,7 +13,10 @@ interface Answer {
 function ask(provider: 'google' | 'apple'): Promise<Required<Answer>> {
   const page = `${settings.localServer}/outside/identity/${provider}`;
   const opened = window.open(page, 'identity', 'popup,width=420,height=640');
-  if (!opened) return Promise.reject(new Error('The browser has blocked the sign-in window.'));
+  if (!opened) {
+    const text = 'The browser has blocked the sign-in window. Please allow it and try again.';
+    return Promise.reject(Object.assign(new Error(text), { name: 'BlockedWindow' }));
+  }
   return new Promise((resolve, reject) => {
     const end = () => {
       clearInterval(watch);

@@ -28,9 +28,10 @@ function signIn(dispatch: AppDispatch, user: SignedInUser) {
   dispatch(setLoginInData({ loggedInStatus: 'signedIn', user }));
 }
 
-/** A sign-in that was cancelled ends without a word; a lost connection is told. */
-function tellLostConnection(error: unknown) {
+/** A sign-in that was cancelled ends without a word; what kept it from happening is told. */
+function tellObstacle(error: unknown) {
   if (['NETWORK_ERROR', NETWORK_FAILED].includes(messageOf(error))) showConnectionAlert();
+  else if (error instanceof Error && error.name === 'BlockedWindow') showAlert(error.message);
 }
 
 /** Lets the server check who the person is. Its refusal is told, since the provider's page has just said yes. */
@@ -49,7 +50,7 @@ async function enterWithGoogle(dispatch: AppDispatch, identityToken: string, fcm
     await enter('google', identityToken);
     signIn(dispatch, { email, name, photo: picture, loginType: 'google', fcmToken });
   } catch (error) {
-    tellLostConnection(error);
+    tellObstacle(error);
   }
 }
 
@@ -60,7 +61,7 @@ async function signInWithGoogle(dispatch: AppDispatch) {
     const { identityToken } = await googleSignIn();
     void enterWithGoogle(dispatch, identityToken, fcmToken);
   } catch (error) {
-    tellLostConnection(error);
+    tellObstacle(error);
   }
 }
 
@@ -84,7 +85,7 @@ async function signInWithApple(dispatch: AppDispatch) {
     // Signing in replaces the whole slice, so the name comes after it.
     dispatch(appleUserName(names.join(' ')));
   } catch (error) {
-    tellLostConnection(error);
+    tellObstacle(error);
   }
 }
 
