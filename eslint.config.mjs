@@ -4,7 +4,10 @@ import reactHooks from 'eslint-plugin-react-hooks';
 import tseslint from 'typescript-eslint';
 
 /** The folders of src, outermost first: each may use what stands after it, never before. */
-const order = ['navigation', 'screen', 'components', 'store', 'services', 'platform'];
+const order = ['navigation', 'screen', 'shared', 'components', 'store', 'services', 'platform'];
+
+/** Of these the whole package would land in the file that every second page loads. */
+const wholePackages = [{ regex: '^date-fns$', message: 'Import the one function: date-fns/format.' }];
 
 function directions(folder) {
   const outer = order.slice(0, order.indexOf(folder));
@@ -14,17 +17,20 @@ function directions(folder) {
       'no-restricted-imports': [
         'error',
         {
-          patterns: outer.map((name) => ({
-            regex: `^(@|(\\.\\./)+)/?${name}(/|$)${name === 'navigation' ? '(?!catalogue$)' : ''}`,
-            message: `${folder} stands below ${name} and may not use it.`,
-          })),
+          patterns: [
+            ...wholePackages,
+            ...outer.map((name) => ({
+              regex: `^(@|(\\.\\./)+)/?${name}(/|$)`,
+              message: `${folder} stands below ${name} and may not use it.`,
+            })),
+          ],
         },
       ],
     },
   };
 }
 
-/** A feature's folder is its own: what two features need moves to components or domain. */
+/** A feature's folder is its own: what two features need moves to shared, components or domain. */
 const featuresApart = {
   meta: { type: 'problem', schema: [] },
   create(context) {
@@ -66,6 +72,7 @@ export default tseslint.config(
         'error',
         {
           patterns: [
+            ...wholePackages,
             {
               regex: `^(@|(\\.\\./)+)/?(${order.join('|')})(/|$)`,
               message: 'domain imports nothing but itself and small libraries.',

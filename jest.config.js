@@ -11,9 +11,13 @@ module.exports = {
   moduleNameMapper: {
     '^\\./routeFiles$': '<rootDir>/tests/routeFiles.ts',
     '^@/platform/([^/]+)$': '<rootDir>/src/platform/$1/index.ts',
+    '^(d3-[a-z]+)$': '<rootDir>/node_modules/$1/dist/$1.js',
+    '^libphonenumber-js/(min|mobile)/es6$': 'libphonenumber-js/$1',
     '^@/(.*)$': '<rootDir>/src/$1',
   },
   // These packages come as modules that Node.js can't require as they are.
-  transformIgnorePatterns: transformIgnorePatterns.map((pattern) => pattern.replace('(?!', '(?!react-redux|jose|')),
+  transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!', '(?!react-redux|jose|@shopify/flash-list|'),
+  ),
   setupFiles: ['<rootDir>/tests/setup.ts'],
 };

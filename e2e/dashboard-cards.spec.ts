@@ -8,7 +8,9 @@ const headings = (page: Page) =>
   page
     .getByRole('heading')
     .filter({ visible: true })
-    .evaluateAll((list) => list.map((heading) => [heading.textContent, Math.round(heading.getBoundingClientRect().top)]));
+    .evaluateAll((list) =>
+      list.map((heading) => [heading.textContent, Math.round(heading.getBoundingClientRect().top)]),
+    );
 
 test('the plan opens at what is due, and follows the day', async ({ page, server }) => {
   await openAt(page, 13);

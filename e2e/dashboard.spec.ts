@@ -41,14 +41,20 @@ test('the first look asks for everything once, and a message leads down to the f
   await expect(page.getByText('Your plan ends in 12 days.')).toBeVisible();
   expect(asked.filter((path) => path.includes('/dashboard/v10/'))).toHaveLength(1);
   await expect(page.getByText("Today's Calorie Consumption")).not.toBeInViewport();
-  await server.push({ messageId: 'food', notification: { title: 'What did you eat?' }, data: { type: 'nutritiontracker' } });
+  await server.push({
+    messageId: 'food',
+    notification: { title: 'What did you eat?' },
+    data: { type: 'nutritiontracker' },
+  });
   await page.getByText('What did you eat?').click();
   await expect(page.getByText("Today's Calorie Consumption")).toBeInViewport();
 });
 
 test('without a plan the figures are locked and say why', async ({ page, server }) => {
   await signIn(page, server, people.withoutPlan);
-  await expect(page.getByText('Once the onboarding process is complete, you can explore the entire app!').first()).toBeVisible();
+  await expect(
+    page.getByText('Once the onboarding process is complete, you can explore the entire app!').first(),
+  ).toBeVisible();
   await button(page, 'Blood glucose').click();
   await expect(page.getByRole('dialog')).toBeVisible();
 });
@@ -76,7 +82,8 @@ test('a touch of the glucose sensor shows its value and what it means', async ({
   const touch = (raw: number, digits: number) =>
     page.evaluate(
       ([value, length]) => {
-        const word = (number: number) => [number % 256, number >> 8].map((byte) => byte.toString(16).padStart(2, '0')).join('');
+        const word = (number: number) =>
+          [number % 256, number >> 8].map((byte) => byte.toString(16).padStart(2, '0')).join('');
         const records = `${word(value)}00000000`.repeat(48);
         const detail = `00000000${records}${word(5000)}`.padEnd(640, '0').slice(0, length);
         window.dispatchEvent(new CustomEvent('sensorread', { detail }));

@@ -29,7 +29,8 @@ test('what is saved in the evening is there the next time', async ({ page, serve
   await expect(button(page, 'Save')).toBeHidden();
 
   await page.getByText('Enter your medicine intake.').click();
-  const mark = (time: string, done: string) => page.getByRole('radio', { name: `Metformin 500 mg, ${time}: ${done}`, exact: true });
+  const mark = (time: string, done: string) =>
+    page.getByRole('radio', { name: `Metformin 500 mg, ${time}: ${done}`, exact: true });
   await mark('09:00 AM', 'done').click();
   await mark('08:30 PM', 'not done').click();
   await page.getByRole('radio', { name: /^Telmisartan.*: done/ }).click();
@@ -52,7 +53,10 @@ test('a day that could not be loaded can not be saved over', async ({ page, serv
   await page.getByRole('tab', { name: 'Daily plan' }).click();
   await page.getByRole('tab', { name: 'Medication' }).click();
   await server.fault({ path: '/data_capture_v2/progress', drop: true });
-  await page.getByText(/Metformin 500 mg/).first().click();
+  await page
+    .getByText(/Metformin 500 mg/)
+    .first()
+    .click();
   await expect(page.getByText("This day couldn't be loaded. Nothing can be saved until it is.")).toBeVisible();
   await button(page, 'Try again').click();
   await expect(page.getByText("This day couldn't be loaded. Nothing can be saved until it is.")).toBeHidden();

@@ -47,7 +47,10 @@ const screens: Record<string, { mobile: string; way?: Way }> = {
       await page.getByRole('button', { name: 'Next' }).click();
     },
   },
-  'policy-page': { mobile: '9000000203', way: (page) => page.getByRole('link', { name: 'Privacy Policy' }).first().click() },
+  'policy-page': {
+    mobile: '9000000203',
+    way: (page) => page.getByRole('link', { name: 'Privacy Policy' }).first().click(),
+  },
   'end-of-day-open': {
     mobile: people.asha,
     way: async (page) => {

@@ -35,7 +35,12 @@ test('a session that the server no longer knows ends with a word', async ({ page
   await expect(page.getByText('Welcome, Asha!')).toBeHidden();
 });
 
-test('a coach gets the tabs of coaches, a participant those of participants', async ({ page, server, browser, baseURL }) => {
+test('a coach gets the tabs of coaches, a participant those of participants', async ({
+  page,
+  server,
+  browser,
+  baseURL,
+}) => {
   const tabs = (open: typeof page) => open.getByRole('tablist').last().getByRole('tab');
   await signIn(page, server, people.coach);
   await expect(tabs(page)).toHaveCount(3);

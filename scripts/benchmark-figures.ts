@@ -12,7 +12,16 @@ const rounds = 60;
 
 const goals = { DietGoalCal: 1800, FitnessGoal: 8000, WeightGoal: 70 };
 const src = 'healthConnect';
-const glucoseTypes = ['Fasting', 'Pre-Lunch', 'Post-Prandial', 'Random', 'Pre-Dinner', 'Post-Prandial', 'Random', 'Random'];
+const glucoseTypes = [
+  'Fasting',
+  'Pre-Lunch',
+  'Post-Prandial',
+  'Random',
+  'Pre-Dinner',
+  'Post-Prandial',
+  'Random',
+  'Random',
+];
 
 /** So many entries on each day of the years up to 2024, spread over the waking hours. */
 function daily<Entry>(years: number, count: number, entryOf: (time: string, place: number) => Entry): Entry[] {
@@ -35,14 +44,25 @@ function history(years: number) {
     burnCaloriesData: daily(years, 5, (time) => ({ time, reading: 1700, src })),
     steps: daily(years, 5, (time) => ({ time, stepsTaken: 6400, src })),
   };
-  const glucose = daily(years, 8, (time, place) => ({ time, testType: glucoseTypes[place], reading: 100 + place, src }));
+  const glucose = daily(years, 8, (time, place) => ({
+    time,
+    testType: glucoseTypes[place],
+    reading: 100 + place,
+    src,
+  }));
   const pressure = daily(years, 3, (time, place) => ({ time, systolic: 120 + place, diastolic: 80 + place, src }));
   const weight = daily(years, 1, (time): Reading => ({ time, reading: 71.4, src }));
 
   const figures = (list: readonly Reading[]) =>
     list.map(({ time, reading }): MonthFigures => {
       const value = Number(reading);
-      return { month: new Date(time ?? 0).toLocaleString('en', { month: 'short' }), min: value, median: value, max: value, src };
+      return {
+        month: new Date(time ?? 0).toLocaleString('en', { month: 'short' }),
+        min: value,
+        median: value,
+        max: value,
+        src,
+      };
     });
   const ofType = (type: string) => figures(glucose.filter(({ testType }) => testType === type));
   const year: YearVitalsRecord = {
@@ -78,5 +98,7 @@ milliseconds(1);
 for (const years of [1, 2, 4]) {
   const time = milliseconds(years);
   const slowed = (time * slowdown).toFixed(1);
-  console.log(`Figures of ${years} year${years > 1 ? 's' : ''}: ${time.toFixed(2)} ms, ${slowed} ms on a phone (a frame is ${frame} ms)`);
+  console.log(
+    `Figures of ${years} year${years > 1 ? 's' : ''}: ${time.toFixed(2)} ms, ${slowed} ms on a phone (a frame is ${frame} ms)`,
+  );
 }

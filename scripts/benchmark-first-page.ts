@@ -57,7 +57,10 @@ async function main() {
       app.push(await visit(browser, ours.url, /Location/i));
       bare.push(await visit(browser, empty.url, /Empty/));
     }
-    for (const [what, unit] of [['bytes', 'kB'], ['milliseconds', 'ms']] as const) {
+    for (const [what, unit] of [
+      ['bytes', 'kB'],
+      ['milliseconds', 'ms'],
+    ] as const) {
       const scale = unit === 'kB' ? 1000 : 1;
       const mine = median(app.map((one) => one[what]));
       const other = median(bare.map((one) => one[what]));

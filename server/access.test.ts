@@ -15,7 +15,9 @@ it('answers nobody without a session, and names no way to sign in that a browser
     server.app.inject('/data_capture_v2/yearlyData/asha@tavo.example/2026'),
     server.app.inject({ ...profile('asha@tavo.example'), headers: { cookie: 'session=guessed' } }),
   ]);
-  expect(replies.map(({ statusCode, headers }) => [statusCode, headers['www-authenticate']])).toEqual(replies.map(() => [401, undefined]));
+  expect(replies.map(({ statusCode, headers }) => [statusCode, headers['www-authenticate']])).toEqual(
+    replies.map(() => [401, undefined]),
+  );
 });
 
 it('lets a coach see the own participants, and a participant nobody else', async () => {
@@ -35,9 +37,29 @@ const food = { dietGroup: 'Lunch', dietObjectId: 'dish-rice', insertedFor: now, 
 const reading = { testType: 'Random', rawValue: 400, date: now };
 
 it.each<[string, InjectOptions]>([
-  ['a list', { method: 'POST', url: '/diet_v2/v2/user', payload: [{ ...food, userId: 'participant-asha' }, { ...food, userId: 'participant-isha' }] }],
-  ['the depth of a record', { method: 'POST', url: '/data_capture_v2/nfc/tokenCapture', payload: { history: [{ ...reading, participantId: 'participant-isha' }] } }],
-  ['a query', { method: 'POST', url: '/register_v2/deleteAccount?email=isha@tavo.example&deleted_by=asha@tavo.example' }],
+  [
+    'a list',
+    {
+      method: 'POST',
+      url: '/diet_v2/v2/user',
+      payload: [
+        { ...food, userId: 'participant-asha' },
+        { ...food, userId: 'participant-isha' },
+      ],
+    },
+  ],
+  [
+    'the depth of a record',
+    {
+      method: 'POST',
+      url: '/data_capture_v2/nfc/tokenCapture',
+      payload: { history: [{ ...reading, participantId: 'participant-isha' }] },
+    },
+  ],
+  [
+    'a query',
+    { method: 'POST', url: '/register_v2/deleteAccount?email=isha@tavo.example&deleted_by=asha@tavo.example' },
+  ],
   ['a path', { method: 'PATCH', url: '/pcos/replace/cycledata/cyclelength/participant-isha/40' }],
 ])('compares everybody whom %s names', async (_, request) => {
   const asha = await signedIn(server.app, people.asha);
@@ -46,7 +68,10 @@ it.each<[string, InjectOptions]>([
 
 it("gives a coach no say over a participant's account", async () => {
   const coach = await signedIn(server.app, people.coach);
-  const remove = await coach({ method: 'POST', url: '/register_v2/deleteAccount?email=asha@tavo.example&deleted_by=meera@tavo.example' });
+  const remove = await coach({
+    method: 'POST',
+    url: '/register_v2/deleteAccount?email=asha@tavo.example&deleted_by=meera@tavo.example',
+  });
   expect(remove.statusCode).toBe(401);
   expect((await coach(profile('asha@tavo.example'))).statusCode).toBe(200);
 });
@@ -69,7 +94,8 @@ it('knows people again after a restart, though what it keeps signs nobody in', a
   expect(readFileSync(sessionFile, 'utf8')).not.toContain(headers.authorization?.replace('Bearer ', ''));
 
   const after = await buildServer({ sessionFile });
-  const ask = async (url: string) => (await after.inject({ url, headers: { authorization: headers.authorization } })).statusCode;
+  const ask = async (url: string) =>
+    (await after.inject({ url, headers: { authorization: headers.authorization } })).statusCode;
   expect(await ask('/microservice_v3/profile/asha@tavo.example')).toBe(200);
   expect(await ask('/microservice_v3/profile/isha@tavo.example')).toBe(401);
   await after.close();
@@ -86,8 +112,13 @@ it.each([
 ])('answers a page that sends %j with %i', async (headers, status) => {
   const asha = await signedIn(server.app, people.asha);
   const own = { host: 'localhost:4100', ...headers };
-  expect((await asha({ method: 'POST', url: '/register_v2/suspendAccount?email=asha@tavo.example', headers: own })).statusCode).toBe(status);
-  expect((await asha({ url: '/register_v2/reactiveSuspendAccount?email=asha@tavo.example', headers: own })).statusCode).toBe(status);
+  expect(
+    (await asha({ method: 'POST', url: '/register_v2/suspendAccount?email=asha@tavo.example', headers: own }))
+      .statusCode,
+  ).toBe(status);
+  expect(
+    (await asha({ url: '/register_v2/reactiveSuspendAccount?email=asha@tavo.example', headers: own })).statusCode,
+  ).toBe(status);
 });
 
 it('tells a page of an allowed site what it may send, and no other', async () => {

@@ -2,10 +2,12 @@ import { codeFor, people, signedIn, testServer } from './testing';
 
 const server = testServer();
 
-const post = (path: string, payload: object) => server.app.inject({ method: 'POST', url: `/register_v2/${path}`, payload });
+const post = (path: string, payload: object) =>
+  server.app.inject({ method: 'POST', url: `/register_v2/${path}`, payload });
 
 it('takes a code once, from its receiver, and never a missing one', async () => {
-  const ask = (otp: unknown, mobile = people.asha) => post('mobile/verifyMobileAndLogin', { mobileNumber: `91${mobile}`, otp });
+  const ask = (otp: unknown, mobile = people.asha) =>
+    post('mobile/verifyMobileAndLogin', { mobileNumber: `91${mobile}`, otp });
   expect((await ask(null)).json()).toEqual({ message: 'Invalid OTP' });
   await post('mobile/generateOtp', { mobileNumber: `91${people.asha}` });
   const code = await codeFor(server.app, people.asha);
@@ -55,9 +57,15 @@ it('refuses an identity token that it has not signed, and a sign-in link the sec
   const open = { method: 'POST', url: '/session', payload: { provider: 'google', identityToken: forged } } as const;
   expect((await server.app.inject(open)).statusCode).toBe(403);
 
-  const made = await server.app.inject({ method: 'POST', url: '/test/sign-in-link', payload: { email: 'asha@tavo.example' } });
+  const made = await server.app.inject({
+    method: 'POST',
+    url: '/test/sign-in-link',
+    payload: { email: 'asha@tavo.example' },
+  });
   const { payload } = made.json<{ payload: string }>();
-  expect((await server.app.inject({ ...open, payload: { provider: 'google', identityToken: payload } })).statusCode).toBe(403);
+  expect(
+    (await server.app.inject({ ...open, payload: { provider: 'google', identityToken: payload } })).statusCode,
+  ).toBe(403);
   const follow = { method: 'POST', url: '/appuser/decryptPayload', payload: { payload } } as const;
   expect((await server.app.inject(follow)).json()).toEqual({ email: 'asha@tavo.example' });
   expect((await server.app.inject(follow)).statusCode).toBe(400);
@@ -71,11 +79,22 @@ it.each([
 ])('%s, who comes through Google, is answered with %i and then %i', async (name, registered, plan) => {
   const { body } = await server.app.inject('/outside/identity/google');
   const answers = [...body.matchAll(/data-answer='([^']+)'>(\w+)/g)];
-  const { identityToken } = JSON.parse(answers.find(([, , first]) => first === name)?.[1] ?? '{}') as { identityToken: string };
-  const opened = await server.app.inject({ method: 'POST', url: '/session', payload: { provider: 'google', identityToken } });
+  const { identityToken } = JSON.parse(answers.find(([, , first]) => first === name)?.[1] ?? '{}') as {
+    identityToken: string;
+  };
+  const opened = await server.app.inject({
+    method: 'POST',
+    url: '/session',
+    payload: { provider: 'google', identityToken },
+  });
   const headers = { cookie: String(opened.headers['set-cookie']).split(';')[0] };
   const email = name === 'Noor' ? 'newcomer@tavo.example' : `${name.toLowerCase()}@tavo.example`;
-  const record = await server.app.inject({ method: 'POST', url: '/register_v2/v2/masterRecord', headers, payload: { id: 1, email, type: 'google' } });
+  const record = await server.app.inject({
+    method: 'POST',
+    url: '/register_v2/v2/masterRecord',
+    headers,
+    payload: { id: 1, email, type: 'google' },
+  });
   expect(record.statusCode).toBe(registered);
   expect((await server.app.inject({ url: `/microservice_v3/pra_v2/${email}`, headers })).statusCode).toBe(plan);
 });
@@ -98,7 +117,11 @@ it.each([
   const email = `${name}@tavo.example`;
   const plan = async () => (await ask({ url: `/microservice_v3/pra_v2/${email}` })).statusCode;
   expect(await plan()).toBe(status);
-  const consent = await ask({ method: 'POST', url: '/microservice_v3/v1/consent', payload: { id: 1, email, is_accepted: true } });
+  const consent = await ask({
+    method: 'POST',
+    url: '/microservice_v3/v1/consent',
+    payload: { id: 1, email, is_accepted: true },
+  });
   expect(consent.statusCode).toBe(afterConsent === status ? 406 : 200);
   expect(await plan()).toBe(afterConsent);
 });

@@ -15,7 +15,7 @@ import { diet } from './routes/diet';
 import { microservice } from './routes/microservice';
 import { onboarding } from './routes/onboarding';
 import { outside, PushService } from './routes/outside';
-import { periods } from './routes/periods';
+import { periods } from './routes/cycles';
 import { register } from './routes/register';
 import { analytics, appuser, reporting } from './routes/reports';
 import { subscription } from './routes/subscription';
@@ -42,7 +42,12 @@ declare module 'fastify' {
 }
 
 /** A server that stands in for the maker's API and the services around the app. */
-export async function buildServer({ appFolder, allowedOrigins = [], sessionFile, print = () => undefined }: Options = {}) {
+export async function buildServer({
+  appFolder,
+  allowedOrigins = [],
+  sessionFile,
+  print = () => undefined,
+}: Options = {}) {
   const app = fastify({
     forceCloseConnections: true,
     bodyLimit: 20 * 1024 * 1024,

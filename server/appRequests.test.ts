@@ -11,12 +11,40 @@ const now = new Date();
 const date = now.toISOString().slice(0, 10);
 const day = { startTime: now.getTime() - 86_400_000, endTime: now.getTime() };
 const nextWeek = { startDate: now.toISOString(), endDate: new Date(now.getTime() + 7 * 86_400_000).toISOString() };
-const nominee = { officialEmailId: email, relationship: 'Mother', nomineeName: 'Leela', nomineeEmailId: 'leela@tavo.example', nomineeMobile: '9000000300' };
+const nominee = {
+  officialEmailId: email,
+  relationship: 'Mother',
+  nomineeName: 'Leela',
+  nomineeEmailId: 'leela@tavo.example',
+  nomineeMobile: '9000000300',
+};
 const device = { userId, deviceId: 's1', deviceType: 'SMARTSCALE' } as const;
-const guest = { email: 'guest@tavo.example', name: 'Guest', gender: '', dob: '', height: 160, weight: 60, source: '', mobile: '', city: '', state: '', partnerShortCode: '' };
+const guest = {
+  email: 'guest@tavo.example',
+  name: 'Guest',
+  gender: '',
+  dob: '',
+  height: 160,
+  weight: 60,
+  source: '',
+  mobile: '',
+  city: '',
+  state: '',
+  partnerShortCode: '',
+};
 
 const asked: Record<string, () => Promise<unknown>> = {
-  updateToken: () => actions.updateToken({ email, fcmToken: '', deviceType: 'web', version: 0, ipAddress: '', city: '', state: '', nfcSupported: false }),
+  updateToken: () =>
+    actions.updateToken({
+      email,
+      fcmToken: '',
+      deviceType: 'web',
+      version: 0,
+      ipAddress: '',
+      city: '',
+      state: '',
+      nfcSupported: false,
+    }),
   getHealthCoachDetails: () => actions.getHealthCoachDetails(userId),
   getAvailableSlotsNew: () => actions.getAvailableSlotsNew({ coachIds: ['coach-meera'], ...nextWeek, participantId }),
   getRecentSlot: () => actions.getRecentSlot({ senderId: userId, role: 'Navigator' }),
@@ -35,28 +63,57 @@ const asked: Record<string, () => Promise<unknown>> = {
   autoSubscribetoKZTProgram: () => actions.autoSubscribetoKZTProgram(userId, 'KZT-DIABETES'),
   getV_AssessmentData: () => actions.getV_AssessmentData({ email, assessmentId: 'risk', questions: null }),
   createParticipantProfile: () => actions.createParticipantProfile(guest),
-  getHealthCampAssessmentObj: () => actions.getHealthCampAssessmentObj({ email, assessmentId: 'stress', questions: null }),
+  getHealthCampAssessmentObj: () =>
+    actions.getHealthCampAssessmentObj({ email, assessmentId: 'stress', questions: null }),
   getPhysicalAssessments: () => actions.getPhysicalAssessments(email),
   sendPartialData: () => actions.sendPartialData({ step: 'Step1', email, phoneNumber: '', data: {} }),
-  postQuizData: () => actions.postQuizData({ userId, bannerId: 'quiz-fibre', userAnswer: 'Lunch', type: 'text', replyType: 'txt', threadId: null, navId: null }),
+  postQuizData: () =>
+    actions.postQuizData({
+      userId,
+      bannerId: 'quiz-fibre',
+      userAnswer: 'Lunch',
+      type: 'text',
+      replyType: 'txt',
+      threadId: null,
+      navId: null,
+    }),
   getClinicList: () => actions.getClinicList('QV'),
   getOnboardingKZTData: () => actions.getOnboardingKZTData('9100000403'),
-  disableBlucon: () => actions.disableBlucon({ serverAuthCode: '', source: 'LinkBluCon', userId, active: 0, accessToken: '', clientEmail: '', scope: '' }),
+  disableBlucon: () =>
+    actions.disableBlucon({
+      serverAuthCode: '',
+      source: 'LinkBluCon',
+      userId,
+      active: 0,
+      accessToken: '',
+      clientEmail: '',
+      scope: '',
+    }),
   postNFCData: () => actions.postNFCData({ currentBloodGlucosevalue: 101, history: [] }),
   saveconnectedDevicesData: () => actions.saveconnectedDevicesData({ ...device, deviceName: 'Scale' }),
   getConnectedDevices: () => actions.getConnectedDevices({ ...device, status: 1 }),
-  submitQuenbySmartScaleData: () => actions.submitQuenbySmartScaleData({ participantId, deviceName: '', weightInKg: 71 }),
+  submitQuenbySmartScaleData: () =>
+    actions.submitQuenbySmartScaleData({ participantId, deviceName: '', weightInKg: 71 }),
   getAppleLastSyncTime: () => actions.getAppleLastSyncTime({ userId }),
-  submitGeneralHealthQuestions: () => actions.submitGeneralHealthQuestions({ participantId, symptoms: {}, medicines: [] }),
+  submitGeneralHealthQuestions: () =>
+    actions.submitGeneralHealthQuestions({ participantId, symptoms: {}, medicines: [] }),
   updateStartDate: () => actions.updateStartDate(participantId, date),
   updateCycleLength: () => actions.updateCycleLength(participantId, 30),
   deletePeriodCycle: () => actions.deletePeriodCycle(participantId, date),
   submitDaywiseHealthData: () => actions.submitDaywiseHealthData({ participantId, selectedDate: date }),
   getDateWiseHealthData: () => actions.getDateWiseHealthData(participantId, date),
   getDateWiseRange: () => actions.getDateWiseRange(participantId, '2023-01-01', date),
-  submitExerciseLogs: () => actions.submitExerciseLogs({ email, participantId, exerciseDate: '01-05-2024', exercisePlanData: {} }),
+  submitExerciseLogs: () =>
+    actions.submitExerciseLogs({ email, participantId, exerciseDate: '01-05-2024', exercisePlanData: {} }),
   getMedication: () => actions.getMedication('met'),
-  sendReportsToParticipant: () => actions.sendReportsToParticipant({ participantId, reportOf: ['ALL'], startDate: now, endDate: now, toSend: email })(),
+  sendReportsToParticipant: () =>
+    actions.sendReportsToParticipant({
+      participantId,
+      reportOf: ['ALL'],
+      startDate: now,
+      endDate: now,
+      toSend: email,
+    })(),
 };
 
 it('answers every request of the store', async () => {
@@ -78,7 +135,9 @@ it('sends figures that the app can work with', async () => {
   }
   const { FastingDataYearly, weightDataYearly, BpSystolicYearly, error } = await actions.getYearlyKpiData(question);
   expect(error).toBeUndefined();
-  expect([FastingDataYearly, weightDataYearly, BpSystolicYearly].map(({ length }) => length)).toEqual(Array(3).fill(now.getMonth() + 1));
+  expect([FastingDataYearly, weightDataYearly, BpSystolicYearly].map(({ length }) => length)).toEqual(
+    Array(3).fill(now.getMonth() + 1),
+  );
 });
 
 it('keeps what a coach sends to many', async () => {
@@ -88,10 +147,19 @@ it('keeps what a coach sends to many', async () => {
   const broadcastUsersList = await (chosen as Response).json();
   const saved = await actions.saveBroadcastList({ title: 'Walkers', navigatorId: coach.navId, broadcastUsersList });
   const { broadcastDTOList } = (await (saved as Response).json()) as { broadcastDTOList: { id: string } };
-  const message = { id: broadcastDTOList.id, message: 'Shall we walk?', attachmentURL: '', attachmentType: '', navigatorId: coach.navId, title: 'Walkers' } as const;
+  const message = {
+    id: broadcastDTOList.id,
+    message: 'Shall we walk?',
+    attachmentURL: '',
+    attachmentType: '',
+    navigatorId: coach.navId,
+    title: 'Walkers',
+  } as const;
   expect((await actions.sendBroadCastMessage(message)).status).toBe(200);
   const sent = await actions.getRecentBroadcastlistsApi(coach);
-  expect(await (sent as Response).json()).toMatchObject([{ count: 2, broadcastDTOList: { title: 'Walkers', message: 'Shall we walk?' } }]);
+  expect(await (sent as Response).json()).toMatchObject([
+    { count: 2, broadcastDTOList: { title: 'Walkers', message: 'Shall we walk?' } },
+  ]);
 });
 
 it('hands out a picture that was sent along, and takes no web pages', async () => {

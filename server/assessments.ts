@@ -42,7 +42,8 @@ export function riskAssessment(person: Person, step: AssessmentStep) {
   const status = Math.min(answers.length / riskQuestions.length, 1) * 100;
   return {
     assessment: { questions: next ? [next] : [] },
-    previousResponse: answers.length > 0 ? { status, questions: answers, extraAppTempData: step.extraAppTempData } : null,
+    previousResponse:
+      answers.length > 0 ? { status, questions: answers, extraAppTempData: step.extraAppTempData } : null,
   };
 }
 
@@ -78,5 +79,9 @@ export function physicalAssessments(person: Person) {
       isFirstTime: !answers,
     };
   });
-  return { assessmentList, isPurchased: true, isAllTestCompleted: assessmentList.every(({ isFirstTime }) => !isFirstTime) };
+  return {
+    assessmentList,
+    isPurchased: true,
+    isAllTestCompleted: assessmentList.every(({ isFirstTime }) => !isFirstTime),
+  };
 }

@@ -5,7 +5,9 @@ import { people, signedIn, testServer } from './testing';
 const DAY = '2026-12-21';
 
 // The demo people's past ends on this day.
-beforeEach(() => jest.useFakeTimers({ now: Date.parse(`${DAY}T18:00:00Z`), doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] }));
+beforeEach(() =>
+  jest.useFakeTimers({ now: Date.parse(`${DAY}T18:00:00Z`), doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] }),
+);
 afterEach(() => jest.useRealTimers());
 const server = testServer();
 
@@ -18,7 +20,9 @@ function windowOf(date: string, offset: string) {
 }
 
 const progressOf = async (ask: Ask, name = 'asha', date = DAY, offset = '+05:30') =>
-  (await ask({ url: `/data_capture_v2/progress/${name}@tavo.example/${windowOf(date, offset)}` })).json<ProgressRecord>();
+  (
+    await ask({ url: `/data_capture_v2/progress/${name}@tavo.example/${windowOf(date, offset)}` })
+  ).json<ProgressRecord>();
 
 const save = (ask: Ask, type: string, section: object, name = 'Asha') =>
   ask({
@@ -45,7 +49,15 @@ it('counts logged food into the calories of its day, and takes it out again', as
     asha({
       method: 'POST',
       url: '/diet_v2/v2/user',
-      payload: [{ userId: 'participant-asha', dietGroup: 'Lunch', dietObjectId: 'dish-oats', insertedFor: `${DAY}T07:30:00Z`, quantity }],
+      payload: [
+        {
+          userId: 'participant-asha',
+          dietGroup: 'Lunch',
+          dietObjectId: 'dish-oats',
+          insertedFor: `${DAY}T07:30:00Z`,
+          quantity,
+        },
+      ],
     });
   const before = await calories();
   await log(1);
@@ -61,18 +73,27 @@ it.each([
   ['Asia/Kolkata', '+05:30'],
   ['America/New_York', '-05:00'],
   ['Pacific/Auckland', '+13:00'],
-])('keeps marks five and a half hours behind their clock and gives them back with their day in %s', async (zone, offset) => {
-  const asha = await signedIn(server.app, people.asha, zone);
-  const mark = (drugName: string, clock: string, status: string) => ({ drugName, time: `${DAY}T${clock}:00+00:00`, status });
-  await save(asha, 'selfmedication', { medication: [mark('Aspirin', '00:30', 'Taken'), mark('Ramipril', '21:00', 'Taken')] });
-  await save(asha, 'selfmedication', { medication: [mark('Aspirin', '00:30', 'Ignored')] });
-  await save(asha, 'steps', { medication: [mark('Aspirin', '00:30', 'Taken')], stepsTaken: 4000 });
-  const { medication } = await progressOf(asha, 'asha', DAY, offset);
-  expect(medication?.filter(({ drugName = '' }) => ['Aspirin', 'Ramipril'].includes(drugName))).toEqual([
-    { drugName: 'Aspirin', time: '2026-12-20T19:00:00.000Z', adherence: false },
-    { drugName: 'Ramipril', time: `${DAY}T15:30:00.000Z`, adherence: true },
-  ]);
-});
+])(
+  'keeps marks five and a half hours behind their clock and gives them back with their day in %s',
+  async (zone, offset) => {
+    const asha = await signedIn(server.app, people.asha, zone);
+    const mark = (drugName: string, clock: string, status: string) => ({
+      drugName,
+      time: `${DAY}T${clock}:00+00:00`,
+      status,
+    });
+    await save(asha, 'selfmedication', {
+      medication: [mark('Aspirin', '00:30', 'Taken'), mark('Ramipril', '21:00', 'Taken')],
+    });
+    await save(asha, 'selfmedication', { medication: [mark('Aspirin', '00:30', 'Ignored')] });
+    await save(asha, 'steps', { medication: [mark('Aspirin', '00:30', 'Taken')], stepsTaken: 4000 });
+    const { medication } = await progressOf(asha, 'asha', DAY, offset);
+    expect(medication?.filter(({ drugName = '' }) => ['Aspirin', 'Ramipril'].includes(drugName))).toEqual([
+      { drugName: 'Aspirin', time: '2026-12-20T19:00:00.000Z', adherence: false },
+      { drugName: 'Ramipril', time: `${DAY}T15:30:00.000Z`, adherence: true },
+    ]);
+  },
+);
 
 it('replaces the night that was shown, leaves the nap, and refuses a night that ends before it begins', async () => {
   const asha = await signedIn(server.app, people.asha);
@@ -83,12 +104,18 @@ it('replaces the night that was shown, leaves the nap, and refuses a night that 
   await asha({
     method: 'POST',
     url: '/data_capture_v2/devicecapture_v2/manual',
-    payload: { participantId: 'participant-asha', sleepData: [{ sleepTime: nap.sleepData.bedTime, wakeupTime: nap.sleepData.wakeupTime }] },
+    payload: {
+      participantId: 'participant-asha',
+      sleepData: [{ sleepTime: nap.sleepData.bedTime, wakeupTime: nap.sleepData.wakeupTime }],
+    },
   });
   await save(asha, 'sleep', period('2026-12-20T18:00:00.000Z', `${DAY}T00:30:00.000Z`));
   expect((await save(asha, 'sleep', period(`${DAY}T02:00:00Z`, `${DAY}T01:00:00Z`))).statusCode).toBe(400);
   const { sleepData } = await progressOf(asha);
-  expect(sleepData?.map(({ sleepTime }) => sleepTime).sort()).toEqual(['2026-12-20T18:00:00.000Z', `${DAY}T08:00:00.000Z`]);
+  expect(sleepData?.map(({ sleepTime }) => sleepTime).sort()).toEqual([
+    '2026-12-20T18:00:00.000Z',
+    `${DAY}T08:00:00.000Z`,
+  ]);
 });
 
 it("counts a day's steps once, however often the phone sends them, and trusts the source that comes first", async () => {
@@ -109,15 +136,27 @@ it("counts a day's steps once, however often the phone sends them, and trusts th
 
 it("shows a weighing in the day's series and as the latest weight", async () => {
   const asha = await signedIn(server.app, people.asha);
-  await asha({ method: 'POST', url: '/data_capture_v2/participantMeasurements', payload: { participantId: 'participant-asha', weightInKg: 70.4, impedance: 500 } });
-  const vitals = async (end: string) => (await asha({ url: `/data_capture_v2/data/asha@tavo.example/${end}` })).json<VitalsRecord>();
+  await asha({
+    method: 'POST',
+    url: '/data_capture_v2/participantMeasurements',
+    payload: { participantId: 'participant-asha', weightInKg: 70.4, impedance: 500 },
+  });
+  const vitals = async (end: string) =>
+    (await asha({ url: `/data_capture_v2/data/asha@tavo.example/${end}` })).json<VitalsRecord>();
   const today = (await vitals(`${windowOf(DAY, '+05:30')}/0/ALL`)).bodyWeightList ?? [];
   expect(today.at(-1)).toMatchObject({ reading: 70.4 });
   expect((await vitals('-1/-1/1/BODY_WEIGHT')).bodyWeightList).toEqual([today.at(-1)]);
 });
 
 describe('medicines', () => {
-  const medicine = { drugName: 'Glimepiride', drugForm: 'Tablet', drugMeasure: '2', drugMeasureUnit: 'mg', timings: ['Before breakfast', 'Before Dinner'], days: ['Monday'] };
+  const medicine = {
+    drugName: 'Glimepiride',
+    drugForm: 'Tablet',
+    drugMeasure: '2',
+    drugMeasureUnit: 'mg',
+    timings: ['Before breakfast', 'Before Dinner'],
+    days: ['Monday'],
+  };
   const add = (medication: object[]): InjectOptions => ({
     method: 'POST',
     url: '/microservice_v3/v2/medication/',
@@ -136,8 +175,14 @@ describe('medicines', () => {
     expect(monday.map(({ time }) => time)).toEqual([`${DAY}T08:00:00+00:00`, `${DAY}T19:30:00+00:00`]);
     expect(await dosesOn(asha, '2026-12-22')).toEqual([]);
 
-    await asha({ method: 'DELETE', url: '/microservice_v3/v2/medication/asha@tavo.example', payload: monday.slice(0, 1) });
-    const plan = (await asha({ url: '/microservice_v3/pra_v2/asha@tavo.example' })).json<{ lifePlanRequests: { rxRegime: { drugName: string }[] } }>();
+    await asha({
+      method: 'DELETE',
+      url: '/microservice_v3/v2/medication/asha@tavo.example',
+      payload: monday.slice(0, 1),
+    });
+    const plan = (await asha({ url: '/microservice_v3/pra_v2/asha@tavo.example' })).json<{
+      lifePlanRequests: { rxRegime: { drugName: string }[] };
+    }>();
     expect(plan.lifePlanRequests.rxRegime.filter(({ drugName }) => drugName === 'Glimepiride')).toEqual([
       {
         drugName: 'Glimepiride',
@@ -157,21 +202,35 @@ describe('medicines', () => {
     expect((await coach(add(wrong))).statusCode).toBe(400);
     expect((await coach(add(right))).statusCode).toBe(200);
     const [dose] = await dosesOn(coach, DAY);
-    const change = { email: 'asha@tavo.example', updatedBy: 'coach-meera', medication: { ...medicine, drugId: dose?.drugId, drugMeasure: '1', timings: ['After lunch'] } };
-    expect((await coach({ method: 'PUT', url: '/microservice_v3/v3/medication', payload: change })).statusCode).toBe(200);
-    expect((await dosesOn(coach, DAY)).map(({ drugMeasure, time }) => [drugMeasure, time])).toEqual([['1', `${DAY}T13:30:00+00:00`]]);
+    const change = {
+      email: 'asha@tavo.example',
+      updatedBy: 'coach-meera',
+      medication: { ...medicine, drugId: dose?.drugId, drugMeasure: '1', timings: ['After lunch'] },
+    };
+    expect((await coach({ method: 'PUT', url: '/microservice_v3/v3/medication', payload: change })).statusCode).toBe(
+      200,
+    );
+    expect((await dosesOn(coach, DAY)).map(({ drugMeasure, time }) => [drugMeasure, time])).toEqual([
+      ['1', `${DAY}T13:30:00+00:00`],
+    ]);
   });
 });
 
 it("tells a cycle's true length once the next one has begun, and what can be expected", async () => {
   const asha = await signedIn(server.app, people.asha);
-  const ask = async (method: 'POST' | 'GET', path: string) => (await asha({ method, url: `/pcos/${path}` })).json<object>();
+  const ask = async (method: 'POST' | 'GET', path: string) =>
+    (await asha({ method, url: `/pcos/${path}` })).json<object>();
   const answers = { participantId: 'participant-asha', periodStartDate: '2026-11-01', cycleLength: 28, periodLasts: 5 };
   await asha({ method: 'POST', url: '/pcos/save/lastperioddata', payload: answers });
   await ask('POST', 'save/cycledata/periodstart/participant-asha/2026-12-01');
   expect(await ask('GET', `get/cycledata/participant-asha/${DAY}`)).toMatchObject({
     pastPeriodCycles: [{ periodStartDate: '2026-11-01', cycleLength: 30, isActualCycleLength: true }],
-    currentPeriodCycle: { periodStartDate: '2026-12-01', periodEndDate: '2026-12-05', ovulationDate: '2026-12-15', isActualCycleLength: false },
+    currentPeriodCycle: {
+      periodStartDate: '2026-12-01',
+      periodEndDate: '2026-12-05',
+      ovulationDate: '2026-12-15',
+      isActualCycleLength: false,
+    },
     futurePeriodCycles: [{ periodStartDate: '2026-12-29', isActualPeriodStartDate: false }, {}, {}],
   });
 });

@@ -23,7 +23,12 @@ function clockOf(timing: string): string {
 const timeOn = (date: string, timing: string) => `${date.slice(0, 10)}T${clockOf(timing)}:00+00:00`;
 
 const sameText = (one: unknown, other: unknown) =>
-  String(one ?? '').trim().toLowerCase() === String(other ?? '').trim().toLowerCase();
+  String(one ?? '')
+    .trim()
+    .toLowerCase() ===
+  String(other ?? '')
+    .trim()
+    .toLowerCase();
 
 /** A day's doses, one entry for each. */
 export function dosesOn(medicines: readonly Medicine[], date: string): DayMedication[] {

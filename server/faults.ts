@@ -50,7 +50,10 @@ export class Faults {
       } else if (fault.hang) {
         reply.hijack();
       } else {
-        await reply.code(fault.status ?? 500).type('text/plain').send('The server is having a bad moment.');
+        await reply
+          .code(fault.status ?? 500)
+          .type('text/plain')
+          .send('The server is having a bad moment.');
       }
     });
   }

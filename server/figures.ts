@@ -58,7 +58,11 @@ export function progressIn(person: Person, window: Window, zone: string): Progre
   const [first, last] = window.map((instant) => dateIn(zone, instant)) as [string, string];
   const isMarkedFor = (kept: Instant) => markedDate(kept) >= first && markedDate(kept) <= last;
   const daily = <Entry extends { time?: Instant; src?: string }>(entries: readonly Entry[]) =>
-    mostTrusted(entries.filter(({ time }) => isWithin(time, window)), person.sources, ({ time }) => dateIn(zone, instantOf(time)));
+    mostTrusted(
+      entries.filter(({ time }) => isWithin(time, window)),
+      person.sources,
+      ({ time }) => dateIn(zone, instantOf(time)),
+    );
   return {
     sleepData: mostTrusted(
       sleep.filter(({ wakeupTime }) => isWithin(wakeupTime, window)),
@@ -134,7 +138,12 @@ export function yearOf(person: Person, year: string, zone: string): YearVitalsRe
   const ofYear = ({ time }: Measured) => dateIn(zone, instantOf(time)).startsWith(year);
   const reading = (entry: { reading?: unknown }) => entry.reading;
   const glucoseOf = (type: string) =>
-    byMonth(glucose.filter(({ testType }) => testType?.toLowerCase() === type), reading, year, zone);
+    byMonth(
+      glucose.filter(({ testType }) => testType?.toLowerCase() === type),
+      reading,
+      year,
+      zone,
+    );
   return {
     bodyWeight: byMonth(weight, reading, year, zone),
     bloodPressure: {

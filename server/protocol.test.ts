@@ -16,7 +16,10 @@ it.each([
   ['/content/nothing', page, 501],
 ])('answers %s', async (url, headers, status) => {
   const reply = await server.app.inject({ url, headers });
-  expect([reply.statusCode, reply.body]).toEqual([status, status === 200 ? 'The app' : `This server has no answer to GET ${url}.`]);
+  expect([reply.statusCode, reply.body]).toEqual([
+    status,
+    status === 200 ? 'The app' : `This server has no answer to GET ${url}.`,
+  ]);
 });
 
 it('keeps browsers from keeping what the API says', async () => {
@@ -34,8 +37,11 @@ it('takes disturbances one request at a time', async () => {
 
 it('finds the city next to a point, at home and abroad', async () => {
   const placeAt = async (latlng: string) =>
-    (await server.app.inject(`/outside/geocoding?latlng=${latlng}`)).json<{ results: { address_components: { long_name: string }[] }[] }>();
-  const names = async (latlng: string) => (await placeAt(latlng)).results[0]?.address_components.map(({ long_name }) => long_name);
+    (await server.app.inject(`/outside/geocoding?latlng=${latlng}`)).json<{
+      results: { address_components: { long_name: string }[] }[];
+    }>();
+  const names = async (latlng: string) =>
+    (await placeAt(latlng)).results[0]?.address_components.map(({ long_name }) => long_name);
   expect(await names('12.9,80.1')).toEqual(['Chennai', 'Tamil Nadu', 'India']);
   expect(await names('40.8,-73.9')).toEqual(['New York', 'New York', 'United States']);
   expect(await names('nowhere')).toBeUndefined();

@@ -49,7 +49,9 @@ export class World {
 
   /** By id, by e-mail address in any case, or by mobile number. */
   find(name: unknown): Person | undefined {
-    const wanted = String(name ?? '').trim().toLowerCase();
+    const wanted = String(name ?? '')
+      .trim()
+      .toLowerCase();
     if (wanted === '') return undefined;
     return this.people.find(
       ({ profile }) =>

@@ -1,6 +1,6 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Catalogue } from '@/navigation/catalogue';
+import type { Catalogue } from '@/routes';
 
 const features = join(__dirname, '..', 'src', 'screen');
 

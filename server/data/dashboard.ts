@@ -1,4 +1,8 @@
-import { addDays, addMinutes, format, setHours, startOfHour } from 'date-fns';
+import { addDays } from 'date-fns/addDays';
+import { addMinutes } from 'date-fns/addMinutes';
+import { format } from 'date-fns/format';
+import { setHours } from 'date-fns/setHours';
+import { startOfHour } from 'date-fns/startOfHour';
 import type { CommunityEvent, DashboardDetails } from '@/services/records';
 
 const QUARTER_HOUR = 15 * 60 * 1000;

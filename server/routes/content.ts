@@ -17,7 +17,14 @@ export function content(app: FastifyInstance, { world }: Server) {
   });
   app.get('/content/breathing.wav', (_, reply) => reply.type('audio/wav').send(breathingTone()));
   app.get('/content/report.pdf', (_, reply) =>
-    reply.type('application/pdf').send(pdf('Your report', ['This page stands for the report of an assessment.', 'The real one holds your answers and what follows from them.'])),
+    reply
+      .type('application/pdf')
+      .send(
+        pdf('Your report', [
+          'This page stands for the report of an assessment.',
+          'The real one holds your answers and what follows from them.',
+        ]),
+      ),
   );
   app.get('/content/uploads/:id', (request, reply) => {
     const upload = world.uploads.get(parameter(request, 'id'));
@@ -25,7 +32,10 @@ export function content(app: FastifyInstance, { world }: Server) {
     return reply.type(upload.type).header('X-Content-Type-Options', 'nosniff').send(upload.data);
   });
   app.get('/site/:page', (request, reply) => {
-    const page = pages[parameter(request, 'page')] ?? { title: 'Quorvellin', text: ['This page stands for one of the maker\'s web pages.'] };
+    const page = pages[parameter(request, 'page')] ?? {
+      title: 'Quorvellin',
+      text: ["This page stands for one of the maker's web pages."],
+    };
     const body = `<h1>${page.title}</h1>${page.text.map((text) => `<p>${text}</p>`).join('')}`;
     return reply.type('text/html').send(html(page.title, body));
   });

@@ -24,7 +24,10 @@ const instantOf = (time: string | number | undefined) => new Date(time ?? '').ge
 
 /** Takes over what a health platform has collected, whole days at a time: what was sent before isn't counted twice. */
 function collect({ history }: Person, readings: CollectedReadings, src: string, zone: string) {
-  const add = <Entry extends { time?: string | number; wakeupTime?: string | number }>(list: Entry[], entries: Entry[]) => {
+  const add = <Entry extends { time?: string | number; wakeupTime?: string | number }>(
+    list: Entry[],
+    entries: Entry[],
+  ) => {
     const timeOf = ({ time, wakeupTime }: Entry) => instantOf(time ?? wakeupTime);
     const known = new Set(list.map(timeOf));
     list.push(...entries.filter((entry) => !known.has(timeOf(entry))));
@@ -40,11 +43,26 @@ function collect({ history }: Person, readings: CollectedReadings, src: string, 
     return [...others, ...[...dates.values()].map((ofDate) => entryOf(ofDate[0]?.date ?? '', ofDate))];
   };
   const { bloodGlucose = [], bloodPressure = [], bodyWeight = [], bodyFatPercentage = [], sleepData = [] } = readings;
-  add(history.glucose, bloodGlucose.map(({ date, testType, reading }) => ({ time: date, testType, reading, src })));
-  add(history.pressure, bloodPressure.map(({ date, systolic, diastolic }) => ({ time: date, systolic, diastolic, src })));
-  add(history.weight, bodyWeight.map(({ date, reading }) => ({ time: date, reading: Number(reading), src })));
-  add(history.weight, bodyFatPercentage.map(({ date, reading }) => ({ time: date, reading: null, bodyFat: reading, src })));
-  add(history.sleep, sleepData.map(({ sleepTime, wakeupTime }) => ({ sleepTime, wakeupTime, src })));
+  add(
+    history.glucose,
+    bloodGlucose.map(({ date, testType, reading }) => ({ time: date, testType, reading, src })),
+  );
+  add(
+    history.pressure,
+    bloodPressure.map(({ date, systolic, diastolic }) => ({ time: date, systolic, diastolic, src })),
+  );
+  add(
+    history.weight,
+    bodyWeight.map(({ date, reading }) => ({ time: date, reading: Number(reading), src })),
+  );
+  add(
+    history.weight,
+    bodyFatPercentage.map(({ date, reading }) => ({ time: date, reading: null, bodyFat: reading, src })),
+  );
+  add(
+    history.sleep,
+    sleepData.map(({ sleepTime, wakeupTime }) => ({ sleepTime, wakeupTime, src })),
+  );
   history.steps = replaceDays(history.steps, readings.steps ?? [], (time, ofDate) => ({
     time,
     stepsTaken: ofDate.reduce((sum, { stepsTaken }) => sum + stepsTaken, 0),
@@ -81,27 +99,47 @@ export const dataCapture: Service = (app, server) => {
   app.get('/yearlyData/:person/:year', (request) =>
     yearOf(personIn(server, request), parameter(request, 'year'), zoneOf(request)),
   );
-  app.get('/participant/burnedCalories/:person/:start/:end', (request) =>
-    progressIn(personIn(server, request), windowIn(request), zoneOf(request)).burnCaloriesData ?? [],
+  app.get(
+    '/participant/burnedCalories/:person/:start/:end',
+    (request) => progressIn(personIn(server, request), windowIn(request), zoneOf(request)).burnCaloriesData ?? [],
   );
 
   app.get('/devicelist_v2/:person', (request) => {
-    const deviceList = personIn(server, request).sources.map((name, place) => ({ _id: name, name, sequence: place + 1 }));
-    return ['sleep', 'fitness', 'nutrition', 'bodyweight', 'glucose', 'bloodpresure'].map((_id) => ({ _id, deviceList }));
+    const deviceList = personIn(server, request).sources.map((name, place) => ({
+      _id: name,
+      name,
+      sequence: place + 1,
+    }));
+    return ['sleep', 'fitness', 'nutrition', 'bodyweight', 'glucose', 'bloodpresure'].map((_id) => ({
+      _id,
+      deviceList,
+    }));
   });
   app.get('/getLatestDate/:person', (request) => {
     const platforms: (string | undefined)[] = ['healthConnect', 'appleFit'];
     const times = Object.values(personIn(server, request).history).flatMap((list) =>
-      (list as { time?: string; src?: string }[]).filter(({ src }) => platforms.includes(src)).map(({ time }) => instantOf(time) || 0),
+      (list as { time?: string; src?: string }[])
+        .filter(({ src }) => platforms.includes(src))
+        .map(({ time }) => instantOf(time) || 0),
     );
     return { latestDate: times.reduce((latest, time) => Math.max(latest, time), 0) || null };
   });
   app.post('/devicecapture', (request) => {
-    collect(world.get(required(request, 'participantId')), request.body as CollectedReadings, 'appleFit', zoneOf(request));
+    collect(
+      world.get(required(request, 'participantId')),
+      request.body as CollectedReadings,
+      'appleFit',
+      zoneOf(request),
+    );
     return done();
   });
   app.post('/devicecapture_v2/:source', (request) => {
-    collect(world.get(required(request, 'participantId')), request.body as CollectedReadings, parameter(request, 'source'), zoneOf(request));
+    collect(
+      world.get(required(request, 'participantId')),
+      request.body as CollectedReadings,
+      parameter(request, 'source'),
+      zoneOf(request),
+    );
     return done();
   });
 
@@ -119,12 +157,16 @@ export const dataCapture: Service = (app, server) => {
   app.post('/saveParticipantDeviceInfo', (request) => {
     const device = request.body as ConnectedDevice & { participantId?: string };
     const person = world.get(device.participantId ?? device.userId);
-    person.devices = [...person.devices.filter(({ deviceId }) => deviceId !== device.deviceId), { ...device, status: 1 }];
+    person.devices = [
+      ...person.devices.filter(({ deviceId }) => deviceId !== device.deviceId),
+      { ...device, status: 1 },
+    ];
     return done();
   });
   app.get('/devicesByStatusAndType/:person/:status/:type', (request) =>
     personIn(server, request).devices.filter(
-      ({ status, deviceType }) => String(status) === parameter(request, 'status') && deviceType === parameter(request, 'type'),
+      ({ status, deviceType }) =>
+        String(status) === parameter(request, 'status') && deviceType === parameter(request, 'type'),
     ),
   );
   app.put('/participantDeviceProperties', (request) => {

@@ -62,7 +62,8 @@ const amounts = ({ calories, carbs, fat, protein }: Nutrients) => ({
 function monthly(days: ReturnType<typeof eatenByDate>, zone: string) {
   const months = grouped(days, ({ time }) => dateIn(zone, Date.parse(time)).slice(0, 7));
   return [...months.values()].map((ofMonth) => {
-    const mean = (nutrient: keyof Nutrients) => ofMonth.reduce((sum, { total }) => sum + total[nutrient], 0) / ofMonth.length;
+    const mean = (nutrient: keyof Nutrients) =>
+      ofMonth.reduce((sum, { total }) => sum + total[nutrient], 0) / ofMonth.length;
     return {
       time: ofMonth[0]?.time ?? '',
       total: { calories: mean('calories'), carbs: mean('carbs'), fat: mean('fat'), protein: mean('protein') },
@@ -86,7 +87,9 @@ export const diet: Service = (app, server) => {
 
   app.get('/user/data/v2/:person/:start/:end', (request) => {
     const person = personIn(server, request);
-    return person.food.filter(({ insertedFor }) => isWithin(insertedFor, windowIn(request))).map((food) => entryOf(person, food));
+    return person.food
+      .filter(({ insertedFor }) => isWithin(insertedFor, windowIn(request)))
+      .map((food) => entryOf(person, food));
   });
 
   app.get('/user/graphData/v2/:person/:span/:start/:end', (request) => {
@@ -99,7 +102,9 @@ export const diet: Service = (app, server) => {
   app.post('/v2/user', (request) => {
     const records = Array.isArray(request.body) ? (request.body as FoodRecord[]) : [];
     const isReadable = ({ dietObjectId, insertedFor, quantity }: FoodRecord) =>
-      dishes.some(({ id }) => id === dietObjectId) && !Number.isNaN(Date.parse(insertedFor)) && Number.isFinite(quantity);
+      dishes.some(({ id }) => id === dietObjectId) &&
+      !Number.isNaN(Date.parse(insertedFor)) &&
+      Number.isFinite(quantity);
     if (!records.every(isReadable)) throw new Refusal(400, 'This food could not be read.');
     for (const record of records) log(server.world.get(record.userId), record, zoneOf(request));
     return done();
@@ -111,7 +116,9 @@ export const diet: Service = (app, server) => {
     const quantityOf = ({ id }: Dish) =>
       person.food.find(
         (food) =>
-          food.dishId === id && food.dietGroup === meal && dateIn(zoneOf(request), Date.parse(food.insertedFor)) === date,
+          food.dishId === id &&
+          food.dietGroup === meal &&
+          dateIn(zoneOf(request), Date.parse(food.insertedFor)) === date,
       )?.quantity ?? null;
     return {
       suggestedFoodList: dishesAt(meal).map((dish) => ({ ...dishRecord(dish), selectedQuantity: quantityOf(dish) })),
@@ -138,6 +145,9 @@ export const diet: Service = (app, server) => {
   });
 
   app.get('/dishSizes', open, () => ({
-    dishNameAndSize: ['cup', 'glass', 'katori', 'bowl'].map((name) => ({ name, imageLink: '/content/pictures/millets.svg' })),
+    dishNameAndSize: ['cup', 'glass', 'katori', 'bowl'].map((name) => ({
+      name,
+      imageLink: '/content/pictures/millets.svg',
+    })),
   }));
 };

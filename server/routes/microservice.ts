@@ -54,7 +54,9 @@ export const microservice: Service = (app, server) => {
 
   app.get('/getContent/:kind', (request) => {
     const data = libraries[parameter(request, 'kind')];
-    return data ? { status: 200, data, message: 'Success' } : { status: 404, data: [], message: 'There is no such library.' };
+    return data
+      ? { status: 200, data, message: 'Success' }
+      : { status: 404, data: [], message: 'There is no such library.' };
   });
   app.get('/location/IND', open, () => locations);
 

@@ -59,7 +59,17 @@ export const onboarding: Service = (app, server) => {
     const { email, name, gender, dob, mobile, source, partnerShortCode } = request.body as GuestParticipant;
     if (!email) throw new Refusal(400, 'The request lacks "email".');
     if (world.find(email)) throw new Refusal(409, 'This e-mail address is registered already.');
-    const profile = { id: `guest-${world.people.length}`, email: email.toLowerCase(), role: 'user', firstName: name, gender, dob, mobile, source, partnerShortCode };
+    const profile = {
+      id: `guest-${world.people.length}`,
+      email: email.toLowerCase(),
+      role: 'user',
+      firstName: name,
+      gender,
+      dob,
+      mobile,
+      source,
+      partnerShortCode,
+    };
     world.people.push(newPerson({ profile, status: 203, afterConsent: 403 }));
     return done();
   });

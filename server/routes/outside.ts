@@ -12,7 +12,11 @@ export class PushService {
 
   listen(reply: FastifyReply) {
     reply.hijack();
-    reply.raw.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store', Connection: 'keep-alive' });
+    reply.raw.writeHead(200, {
+      'Content-Type': 'text/event-stream',
+      'Cache-Control': 'no-store',
+      Connection: 'keep-alive',
+    });
     reply.raw.write('\n');
     this.listeners.add(reply);
     reply.raw.on('close', () => this.listeners.delete(reply));
@@ -88,6 +92,9 @@ export function outside(app: FastifyInstance, identity: Identity, push: PushServ
       : { access_token: 'reader-account' },
   );
   app.get('/outside/:service', (request, reply) =>
-    reply.code(501).type('text/plain').send(`Nothing stands in for "${parameter(request, 'service')}".`),
+    reply
+      .code(501)
+      .type('text/plain')
+      .send(`Nothing stands in for "${parameter(request, 'service')}".`),
   );
 }

@@ -141,5 +141,9 @@ export const register: Service = (app, server) => {
     return done();
   });
 
-  app.get('/corporate/clinics/v2/:code', open, () => [{ name: 'Adyar' }, { name: 'Anna Nagar' }, { name: 'Velachery' }]);
+  app.get('/corporate/clinics/v2/:code', open, () => [
+    { name: 'Adyar' },
+    { name: 'Anna Nagar' },
+    { name: 'Velachery' },
+  ]);
 };

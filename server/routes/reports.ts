@@ -24,7 +24,14 @@ export const reporting: Service = (app, { messages }) => {
   });
 };
 
-const enquiry = (EnquiryID: string, Firstname: string, DateOfBirth: string, Gender: string, ProgramCode: string, programName: string): PartnerEnquiry => ({
+const enquiry = (
+  EnquiryID: string,
+  Firstname: string,
+  DateOfBirth: string,
+  Gender: string,
+  ProgramCode: string,
+  programName: string,
+): PartnerEnquiry => ({
   EnquiryID,
   Firstname,
   MiddleName: '',

@@ -14,7 +14,9 @@ function freeSlots({ startDate, endDate, coachIds: [coach = ''] }: SlotQuery, me
   const from = Math.max(Date.parse(startDate), Date.now());
   const to = Math.min(Date.parse(endDate), from + 14 * DAY);
   if (Number.isNaN(from + to)) throw new Refusal(400, 'The request names no period.');
-  const taken = new Set(meetings.filter((meeting) => meeting.coach === coach).map(({ startTime }) => Date.parse(startTime)));
+  const taken = new Set(
+    meetings.filter((meeting) => meeting.coach === coach).map(({ startTime }) => Date.parse(startTime)),
+  );
   const starts: number[] = [];
   for (let start = Math.ceil(from / HALF_HOUR) * HALF_HOUR; start < to; start += HALF_HOUR) {
     const hour = new Date(start).getHours();
@@ -59,7 +61,10 @@ export const subscription: Service = (app, server) => {
   }));
   app.get('/slots/:person/:type/:role', (request) => {
     const participantId = personIn(server, request).profile.id;
-    const [startDate, endDate] = [new Date(), new Date(Date.now() + 7 * DAY)].map((time) => time.toISOString()) as [string, string];
+    const [startDate, endDate] = [new Date(), new Date(Date.now() + 7 * DAY)].map((time) => time.toISOString()) as [
+      string,
+      string,
+    ];
     return freeSlots({ coachIds: [parameter(request, 'type')], startDate, endDate, participantId }, world.meetings);
   });
 
@@ -94,7 +99,9 @@ export const subscription: Service = (app, server) => {
     return Object.assign(meeting(request, slotId), { startTime, endTime, day, meetLink: null });
   });
   app.put('/meet/', (request) =>
-    Object.assign(meeting(request, required(request, 'slotId')), { meetingSummary: textOf(request.body, 'meetingSummary') }),
+    Object.assign(meeting(request, required(request, 'slotId')), {
+      meetingSummary: textOf(request.body, 'meetingSummary'),
+    }),
   );
   app.delete('/meet/:slot', (request) => {
     const cancelled = meeting(request, parameter(request, 'slot'));
@@ -119,7 +126,10 @@ export const subscription: Service = (app, server) => {
   app.put('/address/v2/:address/:order', deliver);
   app.post('/autoassign/subscription', (request) => {
     const { profile } = world.get(query(request, 'participantId'));
-    profile.subscriptionPlans = [...(profile.subscriptionPlans ?? []), { isActive: true, programCode: query(request, 'programCode') }];
+    profile.subscriptionPlans = [
+      ...(profile.subscriptionPlans ?? []),
+      { isActive: true, programCode: query(request, 'programCode') },
+    ];
     return { status: 200 };
   });
 };

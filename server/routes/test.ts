@@ -7,7 +7,13 @@ import { done, required, type Server } from '../service';
 import type { PushService } from './outside';
 
 /** For walks and for whoever works on the app: see what was "sent", disturb requests, begin anew. */
-export function test(app: FastifyInstance, { world, sessions, messages }: Server, faults: Faults, identity: Identity, push: PushService) {
+export function test(
+  app: FastifyInstance,
+  { world, sessions, messages }: Server,
+  faults: Faults,
+  identity: Identity,
+  push: PushService,
+) {
   const ownMachine = ['127.0.0.1', '::1', '::ffff:127.0.0.1'];
   app.addHook('onRequest', async ({ ip, url }) => {
     if (url.startsWith('/test/') && !ownMachine.includes(ip)) throw new Refusal(403, 'Only this machine may do that.');

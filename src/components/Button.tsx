@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { CustomText } from './CustomText';
 import { Icon } from './Icon';
 import type { IconName } from './Icon';
-import { useSingleRun } from './singleRun';
+import { useSingleRun } from './useSingleRun';
 import { Spinner } from './Spinner';
 import { colorSchemes } from './theme';
 
@@ -39,7 +39,8 @@ export function Button({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      aria-disabled={disabled || working} aria-busy={working}
+      aria-disabled={disabled || working}
+      aria-busy={working}
       disabled={disabled || working}
       onPress={press}
       style={({ pressed }) => [

@@ -1,4 +1,9 @@
-import { addDays, format, isAfter, isBefore, isSameDay, setHours } from 'date-fns';
+import { addDays } from 'date-fns/addDays';
+import { format } from 'date-fns/format';
+import { isAfter } from 'date-fns/isAfter';
+import { isBefore } from 'date-fns/isBefore';
+import { isSameDay } from 'date-fns/isSameDay';
+import { setHours } from 'date-fns/setHours';
 import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
@@ -23,7 +28,13 @@ interface DateTimePickerProps {
   onCancel: () => void;
 }
 
-function Frame({ title, onCancel, onConfirm, disabled, children }: Pick<DateTimePickerProps, 'title' | 'onCancel'> & {
+function Frame({
+  title,
+  onCancel,
+  onConfirm,
+  disabled,
+  children,
+}: Pick<DateTimePickerProps, 'title' | 'onCancel'> & {
   onConfirm: () => void;
   disabled?: boolean;
   children: ReactNode;
@@ -33,7 +44,13 @@ function Frame({ title, onCancel, onConfirm, disabled, children }: Pick<DateTime
       <CustomText accessibilityRole="header" desc={title} h4 bold center textColor={colorSchemes.black} />
       {children}
       <View style={styles.buttons}>
-        <Button label="Cancel" kind="outlined" colour={colorSchemes.greyBlack} onPress={onCancel} style={styles.button} />
+        <Button
+          label="Cancel"
+          kind="outlined"
+          colour={colorSchemes.greyBlack}
+          onPress={onCancel}
+          style={styles.button}
+        />
         <Button label="Confirm" disabled={disabled} onPress={onConfirm} style={styles.button} />
       </View>
     </PopupCard>

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { CustomText } from './CustomText';
-import { useSingleRun } from './singleRun';
+import { useSingleRun } from './useSingleRun';
 import { colorSchemes, pillGradient } from './theme';
 
 export interface GradientPillProps {
@@ -19,7 +19,8 @@ export function GradientPill({ label, onPress, disabled = false, style }: Gradie
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      aria-disabled={disabled || running} aria-busy={running}
+      aria-disabled={disabled || running}
+      aria-busy={running}
       disabled={disabled || running}
       onPress={press}
       style={({ pressed }) => [styles.frame, (pressed || disabled || running) && styles.faded, style]}

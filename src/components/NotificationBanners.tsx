@@ -21,7 +21,9 @@ export function NotificationBanners() {
               style={styles.texts}
             >
               {title !== '' && <CustomText desc={title} p1 bold numberOfLines={1} textColor={colorSchemes.blackTwo} />}
-              {body !== '' && <CustomText desc={body} p2 regular numberOfLines={3} textColor={colorSchemes.greyBlack} />}
+              {body !== '' && (
+                <CustomText desc={body} p2 regular numberOfLines={3} textColor={colorSchemes.greyBlack} />
+              )}
             </Pressable>
             <Pressable
               accessibilityRole="button"

@@ -16,7 +16,11 @@ const slidTo = () => scrollTo.mock.calls.map(([target]) => (target as { x: numbe
 test.each([
   ['the usual value', { scaleType: ScaleEnumB.weight }, [350]],
   ['the value of its owner', { scaleType: ScaleEnumB.height, secondTime: true, heightIndex: 70 }, [460]],
-  ['its first tick for a value beyond the scale', { scaleType: ScaleEnumB.height, secondTime: true, heightIndex: 200 }, []],
+  [
+    'its first tick for a value beyond the scale',
+    { scaleType: ScaleEnumB.height, secondTime: true, heightIndex: 200 },
+    [],
+  ],
 ])('a ruler slides to %s', (_, props, offsets) => {
   render(<ScaleMeterBlack {...props} />);
   act(() => jest.advanceTimersByTime(10));

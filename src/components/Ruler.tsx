@@ -62,16 +62,7 @@ export function tickHeight(scale: Scale, look: RulerLook, tick: number): number 
 }
 
 /** A horizontal scale of ticks that slides under a fixed centre line; the tick there is marked. */
-export function Ruler({
-  scale,
-  count,
-  look,
-  touchable,
-  start,
-  onMark,
-  accessibilityLabel,
-  ref,
-}: RulerProps) {
+export function Ruler({ scale, count, look, touchable, start, onMark, accessibilityLabel, ref }: RulerProps) {
   const window = useAppWindow();
   const frame = useRef<View>(null);
   const scroller = useRef<ScrollView>(null);
@@ -80,8 +71,7 @@ export function Ruler({
   const current = useRef(0);
   const aim = useRef(start.tick);
 
-  const slideTo = (tick: number, animated = true) =>
-    scroller.current?.scrollTo({ x: tick * TICK_SLOT, animated });
+  const slideTo = (tick: number, animated = true) => scroller.current?.scrollTo({ x: tick * TICK_SLOT, animated });
   const mark = (tick: number) => {
     if (tick === current.current) return;
     current.current = tick;

@@ -166,10 +166,7 @@ function Wheel<Value extends Item>({
       index={current}
       count={dataSource.length}
       onMove={moveBy}
-      style={[
-        styles.wheel,
-        { height: wrapperHeight, width: scrollerWidth, backgroundColor: wrapperBackground },
-      ]}
+      style={[styles.wheel, { height: wrapperHeight, width: scrollerWidth, backgroundColor: wrapperBackground }]}
     >
       <View
         style={[

@@ -3,7 +3,12 @@ import { bookingStep } from './booking';
 const plain = { corporate: false, purchased: false, bookFreely: false };
 
 test.each([
-  ['a corporate participant without a purchase and with a sensor plan', { ...plain, corporate: true, sensorPlan: true }, 'warning', 'offer'],
+  [
+    'a corporate participant without a purchase and with a sensor plan',
+    { ...plain, corporate: true, sensorPlan: true },
+    'warning',
+    'offer',
+  ],
   ['a purchase', { ...plain, purchased: true }, 'warning', 'warning'],
   ['a purchase of a partner who books freely', { ...plain, purchased: true, bookFreely: true }, 'book', 'book'],
   ['nothing special', plain, 'book', 'book'],

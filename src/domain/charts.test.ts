@@ -1,12 +1,12 @@
-import {
-  getBodyFaTIdealPercentage,
-  getdynamicWeightYvalues,
-  getFoodGraphArray,
-  pentagongetGraphsData,
-} from './charts';
+import { getBodyFaTIdealPercentage, getdynamicWeightYvalues, getFoodGraphArray, pentagongetGraphsData } from './charts';
 
 const at = (clock: string) => `2024-03-05T${clock}:00+05:30`;
-const readings = { bloodGlucoseList: [{ time: at('08:00'), reading: 100 }, { time: at('10:00'), reading: 140.6 }] };
+const readings = {
+  bloodGlucoseList: [
+    { time: at('08:00'), reading: 100 },
+    { time: at('10:00'), reading: 140.6 },
+  ],
+};
 
 // Meals lie on the line between two readings, or beside the only one within an hour.
 test.each([
@@ -21,15 +21,26 @@ test.each([
 });
 
 test('meals of one minute share a point', () => {
-  const points = getFoodGraphArray(readings, [{ insertedFor: at('09:00') }, { insertedFor: at('09:00') }, { insertedFor: at('08:00') }]);
+  const points = getFoodGraphArray(readings, [
+    { insertedFor: at('09:00') },
+    { insertedFor: at('09:00') },
+    { insertedFor: at('08:00') },
+  ]);
   expect(points.map(({ foodItems }) => foodItems.length)).toEqual([1, 0, 2]);
   expect(getFoodGraphArray({}, [{ insertedFor: at('09:00') }])).toEqual([]);
 });
 
 test('an unreadable reading or meal time is no point at all', () => {
   const list = [...readings.bloodGlucoseList, { time: at('08:40'), reading: 'LOW' }];
-  const points = getFoodGraphArray({ bloodGlucoseList: list }, [{ insertedFor: at('09:00') }, { insertedFor: 'breakfast' }]);
-  expect(points.map(({ x, y }) => [x, y])).toEqual([[480, 100], [600, 140], [540, 120]]);
+  const points = getFoodGraphArray({ bloodGlucoseList: list }, [
+    { insertedFor: at('09:00') },
+    { insertedFor: 'breakfast' },
+  ]);
+  expect(points.map(({ x, y }) => [x, y])).toEqual([
+    [480, 100],
+    [600, 140],
+    [540, 120],
+  ]);
 });
 
 test.each([
@@ -40,6 +51,14 @@ test.each([
 
 test('goal lines and colour stops', () => {
   const frame = pentagongetGraphsData();
-  expect([frame.goalBgDataUpperDaily.length, frame.goalBpSystolicYearly[0], frame.spO2GoalDataDailyMin[0]?.y]).toEqual([7, { x: 'Jan', y: 120 }, 95]);
-  expect([getBodyFaTIdealPercentage('FEMALE', 45), getBodyFaTIdealPercentage(null, 20), getBodyFaTIdealPercentage('male', null)]).toEqual(['87.5%', '47.5%', '2.5%']);
+  expect([frame.goalBgDataUpperDaily.length, frame.goalBpSystolicYearly[0], frame.spO2GoalDataDailyMin[0]?.y]).toEqual([
+    7,
+    { x: 'Jan', y: 120 },
+    95,
+  ]);
+  expect([
+    getBodyFaTIdealPercentage('FEMALE', 45),
+    getBodyFaTIdealPercentage(null, 20),
+    getBodyFaTIdealPercentage('male', null),
+  ]).toEqual(['87.5%', '47.5%', '2.5%']);
 });

@@ -64,7 +64,10 @@ export function getClosestnumber<Reading extends { x: number }>(minute: number, 
   return { before: ordered[place], after: after && after.x - minute <= NEAR ? after : undefined };
 }
 
-function madePoint(minute: number, readings: readonly GlucosePoint[]): Pick<GlucosePoint, 'y' | 'typeOfvalue'> | undefined {
+function madePoint(
+  minute: number,
+  readings: readonly GlucosePoint[],
+): Pick<GlucosePoint, 'y' | 'typeOfvalue'> | undefined {
   const { before, after } = getClosestnumber(minute, readings);
   if (before && after) {
     const slope = (after.y - before.y) / (after.x - before.x);
@@ -75,18 +78,19 @@ function madePoint(minute: number, readings: readonly GlucosePoint[]): Pick<Gluc
 }
 
 /** A day's glucose readings as points, with the day's meals placed on the line between them. Unreadable ones are left out. */
-export function getFoodGraphArray(reply: { bloodGlucoseList?: GlucoseReading[] | null }, meals: readonly Meal[]): GlucosePoint[] {
+export function getFoodGraphArray(
+  reply: { bloodGlucoseList?: GlucoseReading[] | null },
+  meals: readonly Meal[],
+): GlucosePoint[] {
   const readings = (reply.bloodGlucoseList ?? [])
-    .map(
-      (reading): GlucosePoint => ({
-        ...reading,
-        x: minuteOfDay(reading.time) || 0,
-        y: wholeIn(reading.reading),
-        foodItems: [],
-        imageUrl: null,
-        textEntry: false,
-      }),
-    )
+    .map((reading): GlucosePoint => ({
+      ...reading,
+      x: minuteOfDay(reading.time) || 0,
+      y: wholeIn(reading.reading),
+      foodItems: [],
+      imageUrl: null,
+      textEntry: false,
+    }))
     .filter(({ y }) => y >= 0);
   const points = [...readings];
   if (readings.length === 0) return points;

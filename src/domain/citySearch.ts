@@ -4,9 +4,7 @@ export function searchCities<City extends { cityName: string }>(cities: readonly
   const position = (city: City) => city.cityName.toLowerCase().indexOf(wanted);
   const matches = cities.filter((city) => position(city) >= 0);
   return [
-    ...matches
-      .filter((city) => position(city) === 0)
-      .sort((one, other) => one.cityName.localeCompare(other.cityName)),
+    ...matches.filter((city) => position(city) === 0).sort((one, other) => one.cityName.localeCompare(other.cityName)),
     ...matches.filter((city) => position(city) > 0),
   ];
 }

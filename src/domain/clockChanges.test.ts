@@ -30,7 +30,10 @@ test.each([
 });
 
 test('food of a date stands on that date, also west of Greenwich', () => {
-  const { calorieDataWeekly } = calculateWeeklyGraph({ totalData: [{ time: '2024-03-04', calories: { value: 900 } }] }, 1800);
+  const { calorieDataWeekly } = calculateWeeklyGraph(
+    { totalData: [{ time: '2024-03-04', calories: { value: 900 } }] },
+    1800,
+  );
   expect(calorieDataWeekly).toEqual([{ x: 'Mon', y: 900 }]);
 });
 

@@ -7,8 +7,14 @@ test.each([
   [[], [false, false, false, false, false]],
   [['CHAT'], [true, false, false, true, false]],
   [['APPOINTMENT'], [false, true, false, false, true]],
-  [['APPOINTMENT', 'CHAT'], [false, false, true, true, true]],
-  [['CHAT', 'UI_MANAGED'], [true, true, true, true, true]],
+  [
+    ['APPOINTMENT', 'CHAT'],
+    [false, false, true, true, true],
+  ],
+  [
+    ['CHAT', 'UI_MANAGED'],
+    [true, true, true, true, true],
+  ],
   [['chat'], [false, false, false, false, false]],
 ])('%j', (types, answers) => {
   const rules = [isChatOnly, isAppointmentOnly, isChatAndAppointments, chatAllowed, bookingAllowed];

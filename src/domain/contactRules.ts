@@ -16,5 +16,4 @@ export const isChatAndAppointments = (types: CommunicationTypes) => reaches(type
 export const chatAllowed = (types: CommunicationTypes) => isChatAndAppointments(types) || isChatOnly(types);
 
 /** Whether a participant may book a session with this member of the care team. */
-export const bookingAllowed = (types: CommunicationTypes) =>
-  isChatAndAppointments(types) || isAppointmentOnly(types);
+export const bookingAllowed = (types: CommunicationTypes) => isChatAndAppointments(types) || isAppointmentOnly(types);

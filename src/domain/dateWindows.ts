@@ -67,7 +67,7 @@ export const pentagongetCurrentWeekDays = getCurrentWeekDays;
 export function getCurrentMonthDays(start: AnyDate, end: AnyDate): Date[] {
   const days: Date[] = [];
   const last = instantOf(end);
-  for (let day = dateOf(start); day.getTime() <= last; ) {
+  for (let day = dateOf(start); day.getTime() <= last;) {
     days.push(day);
     day = dateOf(start);
     day.setDate(day.getDate() + days.length);
@@ -84,7 +84,8 @@ export const daysInMonth = (month: number, year: number) => new Date(year, month
 export const daysUpTo = (day: number) => Array.from({ length: day }, (_, place) => place + 1);
 
 /** All days of the month that holds a date. */
-export const monthDays = (date: AnyDate) => daysUpTo(daysInMonth(dateOf(date).getMonth() + 1, dateOf(date).getFullYear()));
+export const monthDays = (date: AnyDate) =>
+  daysUpTo(daysInMonth(dateOf(date).getMonth() + 1, dateOf(date).getFullYear()));
 
 export const weekdayNames = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
 export const monthNames = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'] as const;

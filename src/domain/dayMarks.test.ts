@@ -2,7 +2,13 @@ import { allMarked, allTaken, dosesOf, selfTestsOf, statusOf, storedMarks, withM
 
 const day = new Date(2024, 4, 1, 9, 15);
 const doses = dosesOf(day, [
-  { drugName: 'Atorva', strength: '10mg', drugMeasure: '1', drugMeasureUnit: 'tablet', time: '2024-01-05T21:00:00+00:00' },
+  {
+    drugName: 'Atorva',
+    strength: '10mg',
+    drugMeasure: '1',
+    drugMeasureUnit: 'tablet',
+    time: '2024-01-05T21:00:00+00:00',
+  },
   { drugName: 'Metfor', strength: ' ', drugMeasure: null, time: '2023-11-02T08:30:00+00:00' },
 ]);
 

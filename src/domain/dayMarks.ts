@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { isBlank, isPlannedFor } from './lifePlanDay';
 import type { SelfTestPlanItem } from './records/lifePlan';
 import type { DayMedication } from './records/medication';

@@ -33,10 +33,35 @@ test('the longest period of a date stands for its bed and wake time', () => {
 const at = (day: number, hour = 8) => `2024-03-0${day}T0${hour}:00:00.000Z`;
 
 test.each([
-  ['two days', [{ time: at(4), calories: 500 }, { time: at(5), calories: '700' }], 600, 1200],
-  ['a second entry of a date', [{ time: at(5), calories: 500 }, { time: at(5, 9), calories: 900 }], 500, 1300],
+  [
+    'two days',
+    [
+      { time: at(4), calories: 500 },
+      { time: at(5), calories: '700' },
+    ],
+    600,
+    1200,
+  ],
+  [
+    'a second entry of a date',
+    [
+      { time: at(5), calories: 500 },
+      { time: at(5, 9), calories: 900 },
+    ],
+    500,
+    1300,
+  ],
   ['decimals', [{ time: at(5), calories: 450.5 }], 451, 1349],
-  ['an unreadable and a negative entry', [{ time: at(4), calories: 'x' }, { time: at(5), calories: -3 }, { time: at(6), calories: 300 }], 300, 1500],
+  [
+    'an unreadable and a negative entry',
+    [
+      { time: at(4), calories: 'x' },
+      { time: at(5), calories: -3 },
+      { time: at(6), calories: 300 },
+    ],
+    300,
+    1500,
+  ],
   ['entries that come to nothing', [{ time: at(5), calories: 0 }], 0, 1800],
   ['no entries', [], 0, 1800],
 ])('calories of %s', (_case, calories, eaten, difference) => {
@@ -47,7 +72,10 @@ test.each([
 test('steps are cut to whole ones and burned calories measured with the food budget', () => {
   const summary = calculateDailyData(
     {
-      steps: [{ time: at(5), stepsTaken: '4500.7', src: 'GOOGLEFIT' }, { time: at(6), stepsTaken: 'many', src: 'manual' }],
+      steps: [
+        { time: at(5), stepsTaken: '4500.7', src: 'GOOGLEFIT' },
+        { time: at(6), stepsTaken: 'many', src: 'manual' },
+      ],
       burnCaloriesData: [{ time: at(5), reading: 1590.9, src: 'healthConnect' }],
     },
     goals,
@@ -65,7 +93,12 @@ test('steps are cut to whole ones and burned calories measured with the food bud
 test('doses count as taken only when the server says true; a goal of 0 gives no endless percentage', () => {
   const summary = calculateDailyData(
     {
-      medication: [{ adherence: true }, { adherence: true }, { adherence: false }, { adherence: 'true' as unknown as boolean }],
+      medication: [
+        { adherence: true },
+        { adherence: true },
+        { adherence: false },
+        { adherence: 'true' as unknown as boolean },
+      ],
       calories: [{ time: at(5), calories: 100 }],
     },
     { DietGoalCal: 0, FitnessGoal: 0 },

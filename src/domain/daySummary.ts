@@ -7,7 +7,14 @@ import type { ProgressRecord } from './records/progress';
 import { getSourceDisplayName } from './sources';
 
 export { convertMinutesToHours } from './minutes';
-export { checkSources, DATA_SOURCES, findSourceData, getCorrectSource, getSourceDisplayName, SOURCE_DISPLAY_NAMES } from './sources';
+export {
+  checkSources,
+  DATA_SOURCES,
+  findSourceData,
+  getCorrectSource,
+  getSourceDisplayName,
+  SOURCE_DISPLAY_NAMES,
+} from './sources';
 
 /** One average day of a period, against the goals of the life plan. */
 export interface DaySummary {
@@ -126,7 +133,10 @@ const shareOf = <Entry>(entries: readonly Entry[], done: (entry: Entry) => boole
   entries.length === 0 ? 0 : (entries.filter(done).length / entries.length) * 100;
 
 /** Turns what a participant did in a period into one average day. */
-export function calculateDailyData(record: ProgressRecord, goals: Pick<PlanGoals, 'DietGoalCal' | 'FitnessGoal'>): DaySummary {
+export function calculateDailyData(
+  record: ProgressRecord,
+  goals: Pick<PlanGoals, 'DietGoalCal' | 'FitnessGoal'>,
+): DaySummary {
   const sleep = record.sleepData ?? [];
   const calories = record.calories ?? [];
   const burned = record.burnCaloriesData ?? [];

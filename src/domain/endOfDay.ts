@@ -1,4 +1,8 @@
-import { addDays, format, isSameDay, isSameWeek, startOfDay } from 'date-fns';
+import { addDays } from 'date-fns/addDays';
+import { format } from 'date-fns/format';
+import { isSameDay } from 'date-fns/isSameDay';
+import { isSameWeek } from 'date-fns/isSameWeek';
+import { startOfDay } from 'date-fns/startOfDay';
 import { calculateDailyData, checkSources, sleepDataGroup } from './daySummary';
 import type { DaySummary } from './daySummary';
 import type { Mark } from './dayMarks';

@@ -84,7 +84,13 @@ export const calculateWeeklyGraph = (reply: FoodGraphReply, calorieGoal: number)
 /** The third argument lies in the month's last day. */
 export function calculateMonthlyGraph(reply: FoodGraphReply, calorieGoal: number, monthEnd: AnyDate) {
   const days = daysUpTo(new Date(instantOf(monthEnd)).getDate());
-  return nutritionSeries('Monthly', days, dated((date) => date.getDate() - 1), reply, calorieGoal);
+  return nutritionSeries(
+    'Monthly',
+    days,
+    dated((date) => date.getDate() - 1),
+    reply,
+    calorieGoal,
+  );
 }
 
 export const calculateYearlyGraph = (reply: FoodGraphReply, calorieGoal: number) =>
@@ -97,7 +103,11 @@ const kinds: Record<string, { nutrient: Nutrient; empty: (goal: number) => numbe
 };
 
 /** How high a nutrient's chart reaches. */
-export function getMaxDomain(goal: number, entries: readonly EatenEntry[] | null | undefined, kind: string): [number, number] {
+export function getMaxDomain(
+  goal: number,
+  entries: readonly EatenEntry[] | null | undefined,
+  kind: string,
+): [number, number] {
   const known = kinds[kind];
   const list = entries ?? [];
   if (list.length === 0) return [0, known ? known.empty(goal) : goal + 400];
@@ -122,8 +132,10 @@ export function DietGraphcategories(_weekStart: AnyDate, monthStart: AnyDate, _y
 }
 
 /** Records by the value of one of their fields, in the order in which the values first occur. */
-export const groupByKey = <Item extends Record<string, unknown>>(list: readonly Item[], key: keyof Item): Record<string, Item[]> =>
-  Object.fromEntries(grouped(list, (item) => String(item[key])));
+export const groupByKey = <Item extends Record<string, unknown>>(
+  list: readonly Item[],
+  key: keyof Item,
+): Record<string, Item[]> => Object.fromEntries(grouped(list, (item) => String(item[key])));
 
 type Figure = number | string | null | undefined;
 

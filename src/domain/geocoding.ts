@@ -40,7 +40,10 @@ export function cityFromGeocoding(reply: GeocodingReply): FoundCity | undefined 
   const cityName = first(first(results, DISTRICT, TOWN)?.address_components, DISTRICT, TOWN)?.long_name;
   const state = first(first(results, STATE)?.address_components, STATE)?.long_name;
   if (!cityName || !state) return undefined;
-  const country = first(results?.flatMap((result) => result.address_components ?? []), 'country');
+  const country = first(
+    results?.flatMap((result) => result.address_components ?? []),
+    'country',
+  );
   const atHome = !country?.long_name || country.long_name === 'India';
   return {
     id: FOUND_CITY_ID,

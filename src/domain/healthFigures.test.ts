@@ -25,7 +25,9 @@ test.each([
   ['Asha', 'Devi', 'Raman', 'Asha Devi Raman'],
   ['Asha', '', 'Raman', 'Asha Raman'],
   ['Asha', null, 'Raman', 'Asha Raman'],
-])('%s, %s and %s are "%s"', (first, middle, last, name) => expect(figures.getFullName(first, middle, last)).toBe(name));
+])('%s, %s and %s are "%s"', (first, middle, last, name) =>
+  expect(figures.getFullName(first, middle, last)).toBe(name),
+);
 
 test.each([
   ['10:00 am', '05:35 pm', '7', '35'],

@@ -22,8 +22,7 @@ const localDate = (date: string | Date) =>
 export function calculateAge(birthDate: string | Date, today = new Date()): number {
   const birth = localDate(birthDate);
   const before =
-    today.getMonth() < birth.getMonth() ||
-    (today.getMonth() === birth.getMonth() && today.getDate() < birth.getDate());
+    today.getMonth() < birth.getMonth() || (today.getMonth() === birth.getMonth() && today.getDate() < birth.getDate());
   return today.getFullYear() - birth.getFullYear() - Number(before);
 }
 
@@ -61,7 +60,12 @@ export function getTimeDiff(startTime: string, endTime: string) {
 type Hour = number | string;
 
 /** Whole hours from going to bed to waking up, on the 12-hour clock. */
-export function getHrsDiff(wakeHour: Hour, sleepHour: Hour, wakePeriod: string, sleepPeriod: string): number | undefined {
+export function getHrsDiff(
+  wakeHour: Hour,
+  sleepHour: Hour,
+  wakePeriod: string,
+  sleepPeriod: string,
+): number | undefined {
   const wake = Number(wakeHour);
   const sleep = Number(sleepHour);
   if (wakePeriod === sleepPeriod) return Math.abs(wake - sleep);

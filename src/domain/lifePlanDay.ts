@@ -1,4 +1,5 @@
-import { format, set } from 'date-fns';
+import { format } from 'date-fns/format';
+import { set } from 'date-fns/set';
 import { clockIn } from './clocks';
 import { grouped } from './grouped';
 import type {
@@ -69,7 +70,10 @@ export function eventsOf(
 /** How long ago an event was due by the clock on the wall, in minutes; nothing for one without a time. */
 function minutesPast(event: LifePlanEvent, now: Date): number | undefined {
   const clock = clockIn(timeOf(event));
-  return clock && (now.getHours() - clock.hours) * 60 + now.getMinutes() - clock.minutes + (now.getSeconds() - clock.seconds) / 60;
+  return (
+    clock &&
+    (now.getHours() - clock.hours) * 60 + now.getMinutes() - clock.minutes + (now.getSeconds() - clock.seconds) / 60
+  );
 }
 
 /** The event of today that is due about now: within half an hour, the last one if there are several. */
@@ -122,7 +126,10 @@ const workoutText = (name: string | undefined) => (name === 'Isometric' ? 'Exerc
 export function remarksOf({ name, data }: LifePlanEvent): string {
   switch (name.split(' ')[0]) {
     case 'smregime':
-      return data.map((entry) => entry.remarks).filter((text) => !isBlank(text)).join(', ');
+      return data
+        .map((entry) => entry.remarks)
+        .filter((text) => !isBlank(text))
+        .join(', ');
     case 'dietRegime':
       return data[0]?.mealType ?? '';
     case 'fitnessRegime':

@@ -41,7 +41,12 @@ test('a stored dinner slot in other letters is the same slot and never a second 
     shouldNotify: true,
     notificationTime: 'ON_TIME',
   });
-  expect(answers).toMatchObject({ timings: ['Before dinner'], daily: 'No', reminderTime: 'ON_TIME', drugForm: 'Tablet' });
+  expect(answers).toMatchObject({
+    timings: ['Before dinner'],
+    daily: 'No',
+    reminderTime: 'ON_TIME',
+    drugForm: 'Tablet',
+  });
 });
 
 test('a daily medicine without a reminder is sent with seven days and no reminder time', () => {

@@ -5,7 +5,8 @@ export const numberIn = (value: unknown): number =>
   typeof value === 'number' ? value : typeof value === 'string' && value.trim() !== '' ? Number(value) : NaN;
 
 /** The number that a value begins with: 98.6 for "98.6 mg". */
-export const decimalIn = (value: unknown): number => (typeof value === 'number' ? value : Number.parseFloat(String(value)));
+export const decimalIn = (value: unknown): number =>
+  typeof value === 'number' ? value : Number.parseFloat(String(value));
 
 /** The same without its fraction. */
 export const wholeIn = (value: unknown): number => Math.trunc(decimalIn(value));

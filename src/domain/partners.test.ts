@@ -33,7 +33,8 @@ test.each<[Origin, boolean]>([
   [{ sourceConstants: {} }, false],
 ])('%j belongs to the indigo edition: %s', (origin, belongs) => expect(isRuvexUser(origin)).toBe(belongs));
 
-test('a longer name is not the code that counts', () => expect(rules.isZenthoriaUser({ source: 'ZENTHORIA' })).toBe(false));
+test('a longer name is not the code that counts', () =>
+  expect(rules.isZenthoriaUser({ source: 'ZENTHORIA' })).toBe(false));
 
 test.each([
   ['QV', 'kzt-wm1', 'kzt'],

@@ -1,7 +1,10 @@
 import { loadGoals } from './planGoals';
 
 const goal = (kpi: string, value: number | string, duration = '90 days') => ({ kpi, target: [{ duration, value }] });
-const plan = (calories?: object, ...fitness: object[]) => ({ dietGoal: calories ? [calories] : null, fitnessGoal: fitness });
+const plan = (calories?: object, ...fitness: object[]) => ({
+  dietGoal: calories ? [calories] : null,
+  fitnessGoal: fitness,
+});
 const calories = goal('dailyCaloricRequirementsGoals', 1799.5);
 
 test.each([

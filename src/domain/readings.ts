@@ -25,15 +25,18 @@ interface Reading {
 }
 
 /** Joins two lists of readings; those of one date are added up. */
-export function combineAndAdd<Record extends Reading>(first: Record[], second: Record[], _key?: string, _value?: string) {
+export function combineAndAdd<Record extends Reading>(
+  first: Record[],
+  second: Record[],
+  _key?: string,
+  _value?: string,
+) {
   const byDate = new Map<Reading['date'], Record>();
   for (const reading of [...first, ...second]) {
     const earlier = byDate.get(reading.date);
     byDate.set(
       reading.date,
-      earlier
-        ? { ...earlier, reading: earlier.reading + reading.reading, remark: 'Activity + Basal' }
-        : { ...reading },
+      earlier ? { ...earlier, reading: earlier.reading + reading.reading, remark: 'Activity + Basal' } : { ...reading },
     );
   }
   return [...byDate.values()];

@@ -15,8 +15,17 @@ interface Memory {
 
 const countTo = (count: number, from: number) => Array.from({ length: count }, (_, place) => from + place);
 
-function dumpOf({ minutes, trend = countTo(16, 1000), trendIndex = 0, history = countTo(32, 2000), historyIndex = 0 }: Memory) {
-  return `0000${byte(trendIndex)}${byte(historyIndex)}${ring(trend, 16)}${ring(history, 32)}${word(minutes)}`.padEnd(640, '0');
+function dumpOf({
+  minutes,
+  trend = countTo(16, 1000),
+  trendIndex = 0,
+  history = countTo(32, 2000),
+  historyIndex = 0,
+}: Memory) {
+  return `0000${byte(trendIndex)}${byte(historyIndex)}${ring(trend, 16)}${ring(history, 32)}${word(minutes)}`.padEnd(
+    640,
+    '0',
+  );
 }
 
 const now = Date.parse('2024-05-01T10:37:42+05:30');
@@ -24,7 +33,14 @@ const now = Date.parse('2024-05-01T10:37:42+05:30');
 test('the record before the index is the newest, and the ring goes on behind its end', () => {
   const { values, glucoseReading } = porcessSensorData(dumpOf({ minutes: 5000, trendIndex: 5 }), now);
   expect(glucoseReading).toBe(1004);
-  expect(values?.trend.map(({ reading }) => reading)).toEqual([1004, 1003, 1002, 1001, 1000, ...countTo(11, 1005).reverse()]);
+  expect(values?.trend.map(({ reading }) => reading)).toEqual([
+    1004,
+    1003,
+    1002,
+    1001,
+    1000,
+    ...countTo(11, 1005).reverse(),
+  ]);
 });
 
 test('an empty record doesn’t move the others', () => {
@@ -53,9 +69,12 @@ test.each([
   expect(judgeSensorDump(dumpOf({ minutes }), now)?.type).toBe(type);
 });
 
-test.each(['', '00', 'f'.repeat(583), dumpOf({ minutes: 5000, trend: [] })])('an unreadable dump says nothing', (dump) => {
-  expect(judgeSensorDump(dump, now)).toBeUndefined();
-});
+test.each(['', '00', 'f'.repeat(583), dumpOf({ minutes: 5000, trend: [] })])(
+  'an unreadable dump says nothing',
+  (dump) => {
+    expect(judgeSensorDump(dump, now)).toBeUndefined();
+  },
+);
 
 test.each([
   [0, undefined],

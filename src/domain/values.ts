@@ -20,7 +20,8 @@ export const checkObjectGivenValue = (record: object, value: unknown) =>
 export function isTwoObjectsSame(one: Record<string, unknown>, other: Record<string, unknown>): boolean {
   const keys = Object.keys(one);
   return (
-    keys.length === Object.keys(other).length && keys.every((key) => Object.hasOwn(other, key) && one[key] === other[key])
+    keys.length === Object.keys(other).length &&
+    keys.every((key) => Object.hasOwn(other, key) && one[key] === other[key])
   );
 }
 

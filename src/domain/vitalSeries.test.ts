@@ -2,7 +2,11 @@ import { calculateDailyKpi, calculateMonthlyKpi, calculateWeeklyKpi, calculateYe
 
 const goals = { WeightGoal: 70 };
 const at = (day: number, clock = '08:00') => `2024-03-${String(day).padStart(2, '0')}T${clock}:00+05:30`;
-const glucose = (day: number, testType: string, reading: number | string, clock?: string) => ({ time: at(day, clock), testType, reading });
+const glucose = (day: number, testType: string, reading: number | string, clock?: string) => ({
+  time: at(day, clock),
+  testType,
+  reading,
+});
 
 // 5 March 2024 is a Tuesday.
 test('a week takes the mean of each day and kind, and leaves out unreadable readings alone', () => {
@@ -16,8 +20,14 @@ test('a week takes the mean of each day and kind, and leaves out unreadable read
         glucose(5, 'pre-lunch', 107),
         glucose(5, 'pre-exercise', 300),
       ],
-      bloodPressureList: [{ time: at(6), systolic: 130 }, { time: at(7), systolic: 121, diastolic: 81 }],
-      bodyWeightList: [{ time: at(6), reading: 71.9 }, { time: at(6, '20:00'), reading: 70.9 }],
+      bloodPressureList: [
+        { time: at(6), systolic: 130 },
+        { time: at(7), systolic: 121, diastolic: 81 },
+      ],
+      bodyWeightList: [
+        { time: at(6), reading: 71.9 },
+        { time: at(6, '20:00'), reading: 70.9 },
+      ],
     },
     goals,
   );
@@ -30,7 +40,12 @@ test('a week takes the mean of each day and kind, and leaves out unreadable read
 });
 
 test('pounds: exact in the day, from whole kilograms in longer periods', () => {
-  const reply = { bodyWeightList: [{ time: at(5), reading: 70.9, bodyFat: null }, { time: at(5), reading: null, bodyFat: 24.6 }] };
+  const reply = {
+    bodyWeightList: [
+      { time: at(5), reading: 70.9, bodyFat: null },
+      { time: at(5), reading: null, bodyFat: 24.6 },
+    ],
+  };
   const day = calculateDailyKpi(reply, goals, true);
   expect(day.weightDataDaily).toEqual([{ x: 480, y: 156, label: '156.3' }]);
   expect(day.bodyFatdataDaily).toEqual([{ x: 480, y: 24, label: 24.6 }]);
@@ -39,34 +54,66 @@ test('pounds: exact in the day, from whole kilograms in longer periods', () => {
 
 test('a day keeps every reading at its minute, earliest first', () => {
   const day = calculateDailyKpi(
-    { bloodGlucoseList: [glucose(5, 'Random', 140, '12:30'), glucose(5, 'PRE-EXERCISE', 99, '07:00'), glucose(5, 'fasting', 98.6, '07:00')] },
+    {
+      bloodGlucoseList: [
+        glucose(5, 'Random', 140, '12:30'),
+        glucose(5, 'PRE-EXERCISE', 99, '07:00'),
+        glucose(5, 'fasting', 98.6, '07:00'),
+      ],
+    },
     goals,
   );
-  expect(day.bgAllDaily.map(({ x, y }) => [x, y])).toEqual([[420, 99], [420, 98], [750, 140]]);
+  expect(day.bgAllDaily.map(({ x, y }) => [x, y])).toEqual([
+    [420, 99],
+    [420, 98],
+    [750, 140],
+  ]);
 });
 
 test('a year averages the readings before lunch and before dinner', () => {
   const year = calculateYearlyyKpi(
     {
       bloodGlucose: {
-        fasting: [{ month: 'JANUARY', min: 80, median: 90.9, max: 100 }, { month: 'Sept', min: 0, median: 0, max: 0 }],
+        fasting: [
+          { month: 'JANUARY', min: 80, median: 90.9, max: 100 },
+          { month: 'Sept', min: 0, median: 0, max: 0 },
+        ],
         preLunch: [{ month: 'Mar', min: 90, median: 100, max: 110 }],
-        preDinner: [{ month: 'Mar', min: 100, median: 121, max: 150 }, { month: 'Mar', median: null }, { month: 'Apr', median: 99 }],
+        preDinner: [
+          { month: 'Mar', min: 100, median: 121, max: 150 },
+          { month: 'Mar', median: null },
+          { month: 'Apr', median: 99 },
+        ],
       },
-      spO2List: [{ time: at(5), reading: 97 }, { time: at(6), reading: 94 }],
+      spO2List: [
+        { time: at(5), reading: 97 },
+        { time: at(6), reading: 94 },
+      ],
     },
     at(5),
     goals,
   );
   expect(year.FastingDataYearly).toEqual([{ x: 'Jan', y: 90 }]);
-  expect(year.preMealDataYearly).toEqual([{ x: 'Mar', y: 110 }, { x: 'Apr', y: 99 }]);
+  expect(year.preMealDataYearly).toEqual([
+    { x: 'Mar', y: 110 },
+    { x: 'Apr', y: 99 },
+  ]);
   expect(year.preMealDataYearlyAll[0]).toEqual({ x: 'Mar', y: [95, 110, 130] });
   expect(year.spO2Yearly).toEqual([{ x: 'Mar', y: 95 }]);
 });
 
 test('an empty reply gives goals and labels, and no data', () => {
   const month = calculateMonthlyKpi({}, '2024-02-10', goals);
-  expect([month.DaysArray, month.categoriesMonthly.at(-1), month.goalBgDataUpperMonthly.length, month.weightDataTotal]).toEqual([29, '29', 29, []]);
+  expect([
+    month.DaysArray,
+    month.categoriesMonthly.at(-1),
+    month.goalBgDataUpperMonthly.length,
+    month.weightDataTotal,
+  ]).toEqual([29, '29', 29, []]);
   expect(calculateDailyKpi({}, goals)).not.toHaveProperty('spO2SourceDaily');
-  expect(calculateYearlyyKpi({}, 2024, goals)).toMatchObject({ latestWeight: 0, bgAllYearly: [], weightSourceYearly: '' });
+  expect(calculateYearlyyKpi({}, 2024, goals)).toMatchObject({
+    latestWeight: 0,
+    bgAllYearly: [],
+    weightSourceYearly: '',
+  });
 });

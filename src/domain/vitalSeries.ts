@@ -1,4 +1,13 @@
-import { calendarDay, instantOf, minuteOfDay, monthDays, monthNames, monthSlot, weekdayNames, weekdaySlot } from './dateWindows';
+import {
+  calendarDay,
+  instantOf,
+  minuteOfDay,
+  monthDays,
+  monthNames,
+  monthSlot,
+  weekdayNames,
+  weekdaySlot,
+} from './dateWindows';
 import type { AnyDate } from './dateWindows';
 import { grouped } from './grouped';
 import { twoDigits } from './minutes';
@@ -133,7 +142,15 @@ export const avgWaistSizeData = averageReading;
 /** What the week's and the month's records have in common. */
 function periodSeries(reply: VitalsRecord, slots: Slots, slotOf: (date: Date) => number, usesPounds: boolean) {
   const series = () => new Series(slots);
-  const [weight, fasting, preMeal, postMeal, random, systolic, diastolic] = [series(), series(), series(), series(), series(), series(), series()];
+  const [weight, fasting, preMeal, postMeal, random, systolic, diastolic] = [
+    series(),
+    series(),
+    series(),
+    series(),
+    series(),
+    series(),
+    series(),
+  ];
   const glucoseSeries = { fasting, 'pre-meal': preMeal, 'post-prandial': postMeal, random };
   const allGlucose = new Ranges(slots);
   const weights = reply.bodyWeightList ?? [];
@@ -245,7 +262,10 @@ const byMinute = (points: readonly DayPoint[]) => [...points].sort((one, other) 
 
 /** A day's vital readings as points by the minute. */
 export function calculateDailyKpi(reply: VitalsRecord, goals: Goals, usesPounds = false) {
-  const pointsOf = <Entry extends Timed>(list: readonly Entry[] | null | undefined, valueOf: (entry: Entry) => unknown): DayPoint[] =>
+  const pointsOf = <Entry extends Timed>(
+    list: readonly Entry[] | null | undefined,
+    valueOf: (entry: Entry) => unknown,
+  ): DayPoint[] =>
     (list ?? []).flatMap((entry) => {
       const x = minuteOfDay(entry.time);
       const y = wholeIn(valueOf(entry));
@@ -253,7 +273,10 @@ export function calculateDailyKpi(reply: VitalsRecord, goals: Goals, usesPounds 
     });
   const glucose = reply.bloodGlucoseList ?? [];
   const ofKind = (kind: ReturnType<typeof dayKind>) =>
-    pointsOf(glucose.filter(({ testType }) => dayKind(testType) === kind), ({ reading }) => reading);
+    pointsOf(
+      glucose.filter(({ testType }) => dayKind(testType) === kind),
+      ({ reading }) => reading,
+    );
   const [fasting, preMeal, postMeal] = [ofKind('fasting'), ofKind('preMeal'), ofKind('postMeal')];
   const random = ofKind('random').map((point) => ({ ...point, food: '' }));
   const weights = reply.bodyWeightList ?? [];
@@ -341,7 +364,8 @@ export function calculateYearlyyKpi(reply: YearVitalsRecord, _year: AnyDate, goa
   const beforeMeals = avgYearDataPreMeal([...(bloodGlucose?.preLunch ?? []), ...(bloodGlucose?.preDinner ?? [])]);
   const preMeal = months(beforeMeals, wholeIn, true);
   const random = months(bloodGlucose?.random, wholeIn, true);
-  const otherGlucose = () => [bloodGlucose?.fasting, bloodGlucose?.postPrandial, bloodGlucose?.random].flatMap((list) => list ?? []);
+  const otherGlucose = () =>
+    [bloodGlucose?.fasting, bloodGlucose?.postPrandial, bloodGlucose?.random].flatMap((list) => list ?? []);
 
   return {
     FastingDataYearly: fasting.points,

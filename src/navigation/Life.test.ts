@@ -1,5 +1,5 @@
 import { tabsOf } from './Life';
-import { coachTabs, participantTabs } from './routeSets';
+import { coachTabs, participantTabs } from '@/routes/routeSets';
 
 test.each([
   ['no profile yet', {}, false, undefined],

@@ -1,11 +1,11 @@
 import { createContext, useContext } from 'react';
 import { checkNavigator } from '@/domain/roles';
-import Loading from '@/screen/StartUp/Loading';
+import Loading from '@/screen/StatusPages/Loading';
 import type { Profile } from '@/services/records';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
-import { coachTabs, participantTabs } from './routeSets';
-import type { TabName } from './routeSets';
+import { coachTabs, participantTabs } from '@/routes/routeSets';
+import type { TabName } from '@/routes/routeSets';
 import { Tabs } from './tabs/Tabs';
 
 /** Whether the server has answered the request for the profile, with a profile or without. */

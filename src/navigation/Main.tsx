@@ -3,8 +3,8 @@ import { store, useAppSelector } from '@/store';
 import { isUnderWay } from './containers';
 import { ProfileAnswered } from './Life';
 import { RouteStack } from './RouteStack';
-import { routesFor } from './routeSets';
-import type { StartUpStatus } from './routeSets';
+import { routesFor } from '@/routes/routeSets';
+import type { StartUpStatus } from '@/routes/routeSets';
 import { findStartUpStatus, loadLibrariesAndProfile, storeCountry } from './startUp';
 
 const PAUSE = 1000;

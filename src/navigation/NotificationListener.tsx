@@ -12,8 +12,7 @@ import { openDashboard } from './containers';
 import { logShellError } from './launchLinks';
 
 const CHANNEL = 'quorvellin';
-const logError = (error: unknown, functionClass: string) =>
-  logShellError(error, functionClass, 'NotificationListener');
+const logError = (error: unknown, functionClass: string) => logShellError(error, functionClass, 'NotificationListener');
 
 /** Keeps a tapped notification for the dashboard, which leads on to its screen, and goes there. */
 function handleNotificationRedirection(notification: object) {

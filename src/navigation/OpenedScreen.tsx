@@ -1,16 +1,16 @@
 import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { createContext, useContext, useEffect, useState } from 'react';
 import { LoadedLater } from '@/components/LoadedLater';
-import { OpenScreenContext } from './catalogue';
-import type { Catalogue } from './catalogue';
+import { OpenScreenContext } from '@/routes';
+import type { ScreenLoader } from '@/routes';
 import { screenLoader } from './features';
 import { PlannedScreen } from './PlannedScreen';
-import { freshEachTime } from './routeSets';
+import { freshEachTime } from '@/routes/routeSets';
 import { screenNavigation } from './screenNavigation';
 import type { LibraryNavigation } from './screenNavigation';
 
 /** The routes that hold navigators of their own. They contain routes themselves, so they are handed down. */
-export const ShellScreens = createContext<Catalogue>({});
+export const ShellScreens = createContext<Partial<Record<string, ScreenLoader>>>({});
 
 /** Stands after the screen, so that the screen's listeners are there when it speaks. */
 function FocusEvents({ focused, announce }: { focused: boolean; announce: (event: 'focus' | 'blur') => void }) {

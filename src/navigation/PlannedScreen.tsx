@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { EmptyNotice } from '@/components/EmptyNotice';
+import { EmptyState } from '@/components/EmptyState';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import { useAppSelector } from '@/store';
 import { signOut } from '@/store/signOut';
-import { useAppNavigation } from './catalogue';
+import { useAppNavigation } from '@/routes';
 
 /** Where people look for the way out. */
 const profileRoutes = ['Profile', 'ProfileViews'];
@@ -26,7 +26,7 @@ export function PlannedScreen({ name }: { name: string }) {
     <View style={styles.page}>
       <ScreenHeader title={name} onBack={back} />
       <View style={styles.middle}>
-        <EmptyNotice text="This page is not here yet." action={wayOn} />
+        <EmptyState text="This page is not here yet." action={wayOn} />
       </View>
     </View>
   );

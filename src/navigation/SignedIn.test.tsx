@@ -9,9 +9,9 @@ import { findStartUpStatus, loadLibrariesAndProfile } from './startUp';
 jest.mock('./startUp');
 jest.mock('./features', () => {
   const screens: Record<string, object> = {
-    loading: jest.requireActual('@/screen/StartUp/Loading'),
-    ErrorPage: jest.requireActual('@/screen/StartUp/ErrorScreen'),
-    tavouseralready: jest.requireActual('@/screen/StartUp/NotRegistered'),
+    loading: jest.requireActual('@/screen/StatusPages/Loading'),
+    ErrorPage: jest.requireActual('@/screen/StatusPages/ErrorScreen'),
+    tavouseralready: jest.requireActual('@/screen/StatusPages/NotRegistered'),
   };
   return { screenLoader: (name: string) => screens[name] && (async () => screens[name]) };
 });

@@ -1,7 +1,7 @@
 import { Life } from './Life';
 import { Main } from './Main';
 import { ShellScreens } from './OpenedScreen';
-import { consentRoutes } from './routeSets';
+import { consentRoutes } from '@/routes/routeSets';
 import { RouteStack } from './RouteStack';
 
 /** Consent, after which the start-up begins anew inside this stack. */

@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/store';
 import { RouteStack } from './RouteStack';
-import { signedOutRoutes } from './routeSets';
+import { signedOutRoutes } from '@/routes/routeSets';
 
 /** The screens that lead to signing in; what came with a link signs in by itself. */
 export default function SignedOut() {

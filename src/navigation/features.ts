@@ -1,10 +1,13 @@
-import type { Catalogue, ScreenLoader } from './catalogue';
+import type { RouteName, ScreenLoader } from '@/routes';
 import { routeFiles } from './routeFiles';
 
-const screens: Catalogue = Object.assign({}, ...routeFiles.flatMap((file) => Object.values(file)));
+const screens: Partial<Record<string, ScreenLoader>> = Object.assign(
+  {},
+  ...routeFiles.flatMap((file) => Object.values(file)),
+);
 
 /** The profile is a tab and a route of the stack. */
-const sameScreen: Partial<Record<string, string>> = { ProfileViews: 'Profile' };
+const sameScreen: Partial<Record<string, RouteName>> = { ProfileViews: 'Profile' };
 
 /** Loads the screen of a route; nothing for a route whose feature is still to come. */
 export function screenLoader(name: string): ScreenLoader | undefined {

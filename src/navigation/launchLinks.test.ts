@@ -51,9 +51,18 @@ test('without a list of partners the stored one stays and the codes are untouche
 });
 
 test.each([
-  [{ '+clicked_branch_link': true, partnerShortCode: 'KZT' }, { source: 'QV', referalCode: '' }],
-  [{ '+clicked_branch_link': true, partnerShortCode: 'KZT', referall: 'Asha7' }, { source: '', referalCode: 'Asha7' }],
-  [{ '+clicked_branch_link': false, partnerShortCode: 'KZT', referall: 'Asha7' }, { source: 'OLD', referalCode: 'OLD' }],
+  [
+    { '+clicked_branch_link': true, partnerShortCode: 'KZT' },
+    { source: 'QV', referalCode: '' },
+  ],
+  [
+    { '+clicked_branch_link': true, partnerShortCode: 'KZT', referall: 'Asha7' },
+    { source: '', referalCode: 'Asha7' },
+  ],
+  [
+    { '+clicked_branch_link': false, partnerShortCode: 'KZT', referall: 'Asha7' },
+    { source: 'OLD', referalCode: 'OLD' },
+  ],
   [
     { '~channel': 'mail', $deeplink_path: 'chat' },
     { source: 'OLD', deepLinkData: { data: { '~channel': 'mail', $deeplink_path: 'chat', type: 'chat' } } },

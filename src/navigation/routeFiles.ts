@@ -1,7 +1,11 @@
-import type { Catalogue } from './catalogue';
+import type { Catalogue } from '@/routes';
 
 declare const require: {
-  context(folder: string, deep: boolean, names: RegExp): { (path: string): Record<string, Catalogue>; keys(): string[] };
+  context(
+    folder: string,
+    deep: boolean,
+    names: RegExp,
+  ): { (path: string): Record<string, Catalogue>; keys(): string[] };
 };
 
 const files = require.context('../screen', true, /^\.\/[^/]+\/routes\.ts$/);

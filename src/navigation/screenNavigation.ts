@@ -1,4 +1,4 @@
-import type { AppNavigation } from './catalogue';
+import type { AppNavigation } from '@/routes';
 
 /** What the navigation library gives to a screen, as far as the app uses it. */
 export interface LibraryNavigation {

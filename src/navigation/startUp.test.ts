@@ -1,10 +1,10 @@
 import { sendLog } from '@/services/errorLog';
-import { getApiData, postApiData } from '@/services/requests';
+import { getApiData, postApiData } from '@/services/apiData';
 import { store } from '@/store';
 import { setLoginInData } from '@/store/actions';
 import { findStartUpStatus } from './startUp';
 
-jest.mock('@/services/requests');
+jest.mock('@/services/apiData');
 jest.mock('@/services/errorLog');
 jest.mock('@/store/deviceToken');
 
@@ -13,14 +13,18 @@ const reply = (status: number, body = '') => new Response(body, { status });
 
 function signIn(details: object, registered = false) {
   const user = { email: 'Asha@Tavo.example', ...details };
-  store.dispatch(setLoginInData({ ...store.getState().auth, loggedInStatus: 'signedIn', Registered: registered, user }));
+  store.dispatch(
+    setLoginInData({ ...store.getState().auth, loggedInStatus: 'signedIn', Registered: registered, user }),
+  );
 }
 
 beforeEach(() => {
   jest.clearAllMocks();
-  jest.mocked(getApiData).mockImplementation(async (address) =>
-    address.includes('pra_v2') ? reply(200, JSON.stringify(plan)) : reply(500),
-  );
+  jest
+    .mocked(getApiData)
+    .mockImplementation(async (address) =>
+      address.includes('pra_v2') ? reply(200, JSON.stringify(plan)) : reply(500),
+    );
 });
 
 test.each([200, 203, 403, 404, 409, 418, 422, 500, 503])('the plan answered %i is the status', async (status) => {

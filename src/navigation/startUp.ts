@@ -3,7 +3,7 @@ import { getfirebaseToken, getUserCountry } from '@/services/device';
 import { EndpointTable } from '@/services/endpoints';
 import { sendLog } from '@/services/errorLog';
 import type { LifePlan } from '@/services/records';
-import { getApiData, postApiData } from '@/services/requests';
+import { getApiData, postApiData } from '@/services/apiData';
 import { pathValue } from '@/services/addresses';
 import { store } from '@/store';
 import {
@@ -19,7 +19,7 @@ import {
 } from '@/store/actions';
 import { sendDeviceToken } from '@/store/deviceToken';
 import { logShellError } from './launchLinks';
-import type { StartUpStatus } from './routeSets';
+import type { StartUpStatus } from '@/routes/routeSets';
 
 const SCREEN = 'Routes/Main';
 

@@ -4,3 +4,6 @@ export const pathValue = (value: string | number) =>
 
 /** A value behind an equals sign. */
 export const queryValue = (value: string | number | boolean) => encodeURIComponent(value);
+
+/** Joins values to the last part of an address. */
+export const path = (...values: (string | number)[]) => values.map(pathValue).join('/');

@@ -1,6 +1,6 @@
 import { SOMETHING_WENT_WRONG } from './failureTexts';
 import { showAlert } from './notices';
-import { NETWORK_FAILED } from './requests';
+import { NETWORK_FAILED } from './apiData';
 
 export { SOMETHING_WENT_WRONG };
 

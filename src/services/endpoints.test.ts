@@ -14,7 +14,9 @@ jest.mock('@/platform/settings', () => ({
 test('every address moves with its server', () => {
   const entries = Object.values(EndpointTable);
   const under = (server: string) => entries.filter((entry) => entry.startsWith(`https://${server}/`)).length;
-  expect([entries.length, under('api.example'), under('clinic.example'), under('files.example')]).toEqual([187, 181, 3, 1]);
+  expect([entries.length, under('api.example'), under('clinic.example'), under('files.example')]).toEqual([
+    187, 181, 3, 1,
+  ]);
 });
 
 test('slashes that make two addresses differ are kept', () => {

@@ -20,17 +20,14 @@ export function logErrorToConsole(error: unknown, context: ErrorContext = {}): v
   const { screenName, functionClass, id } = context;
   console.debug('logErrorToConsole1', screenName, functionClass);
   const failure = partsOf(error);
-  crashReports.trackError(
-    failure,
-    {
-      Message: failure.message,
-      StackTrace: failure.stack || 'Unknown',
-      User: id || 'Anonymous',
-      Screen: screenName ?? 'Unknown',
-      Timestamp: new Date().toISOString(),
-      functionClass: functionClass ?? 'Unknown',
-    },
-  );
+  crashReports.trackError(failure, {
+    Message: failure.message,
+    StackTrace: failure.stack || 'Unknown',
+    User: id || 'Anonymous',
+    Screen: screenName ?? 'Unknown',
+    Timestamp: new Date().toISOString(),
+    functionClass: functionClass ?? 'Unknown',
+  });
 }
 
 /** Records a named event, such as a failed request. */

@@ -39,7 +39,8 @@ test.each([
 ])('without a reply it gives up', async (ask, patience) => {
   jest.useFakeTimers();
   fetched.mockImplementation(
-    (_, options) => new Promise((_resolve, reject) => options?.signal?.addEventListener('abort', () => reject(new Error()))),
+    (_, options) =>
+      new Promise((_resolve, reject) => options?.signal?.addEventListener('abort', () => reject(new Error()))),
   );
   const failed = jest.fn();
   ask().catch(failed);

@@ -1,7 +1,7 @@
 import { timeZone } from '@/platform/device';
 import { queryValue } from './addresses';
 import { EndpointTable } from './endpoints';
-import { request } from './requests';
+import { request } from './apiData';
 
 const PATIENCE = 10_000;
 const SHORT_PATIENCE = 5_000;
@@ -68,4 +68,5 @@ export const sendPostRequestTwo = async (address: string, body: unknown) =>
 
 export const sendPutRequest = (path: string, body: unknown) => accepted(exchange(base + path, 'PUT', body, PATIENCE));
 
-export const deleteRequest = (path: string, body?: unknown) => accepted(exchange(base + path, 'DELETE', body, PATIENCE));
+export const deleteRequest = (path: string, body?: unknown) =>
+  accepted(exchange(base + path, 'DELETE', body, PATIENCE));

@@ -42,7 +42,9 @@ beforeEach(() => {
   jest.mocked(openAppSettings).mockReset().mockRejectedValue(new Error('No such page'));
 });
 
-test.each<[device.PlatformKind, keyof typeof flows, Answers, Answers, ReturnType<typeof sendsToSettings> | typeof goesOn]>([
+test.each<
+  [device.PlatformKind, keyof typeof flows, Answers, Answers, ReturnType<typeof sendsToSettings> | typeof goesOn]
+>([
   ['android', 'camera', { camera: 'granted', photoLibrary: 'granted' }, {}, goesOn],
   ['android', 'camera', { camera: 'granted', photoLibrary: 'denied' }, { photoLibrary: 'granted' }, goesOn],
   [
@@ -53,8 +55,20 @@ test.each<[device.PlatformKind, keyof typeof flows, Answers, Answers, ReturnType
     sendsToSettings('Permissions blocked.File and media permissions reqired'),
   ],
   ['android', 'camera', { camera: 'denied', photoLibrary: 'granted' }, { camera: 'granted' }, goesOn],
-  ['android', 'camera', { camera: 'denied', photoLibrary: 'denied' }, { camera: 'granted', photoLibrary: 'granted' }, goesOn],
-  ['android', 'camera', { camera: 'denied', photoLibrary: 'denied' }, { camera: 'granted', photoLibrary: 'denied' }, stays],
+  [
+    'android',
+    'camera',
+    { camera: 'denied', photoLibrary: 'denied' },
+    { camera: 'granted', photoLibrary: 'granted' },
+    goesOn,
+  ],
+  [
+    'android',
+    'camera',
+    { camera: 'denied', photoLibrary: 'denied' },
+    { camera: 'granted', photoLibrary: 'denied' },
+    stays,
+  ],
   ['android', 'camera', { camera: 'denied', photoLibrary: 'blocked' }, { camera: 'granted' }, sendsToSettings()],
   ['android', 'camera', { camera: 'denied' }, { camera: 'denied' }, { ...stays, says: 'Permissions denied' }],
   ['android', 'camera', { camera: 'denied' }, {}, sendsToSettings()],
@@ -63,7 +77,13 @@ test.each<[device.PlatformKind, keyof typeof flows, Answers, Answers, ReturnType
   ['ios', 'camera', { camera: 'limited' }, {}, goesOn],
   ['ios', 'camera', { camera: 'denied' }, { camera: 'granted' }, goesOn],
   ['ios', 'camera', { camera: 'blocked' }, { camera: 'blocked' }, sendsToSettings('Permissions blocked')],
-  ['android', 'gallery', { photoLibrary: 'denied' }, { photoLibrary: 'blocked' }, sendsToSettings('Permissions blocked')],
+  [
+    'android',
+    'gallery',
+    { photoLibrary: 'denied' },
+    { photoLibrary: 'blocked' },
+    sendsToSettings('Permissions blocked'),
+  ],
   ['android', 'gallery', { photoLibrary: 'limited' }, { photoLibrary: 'denied' }, stays],
   ['android', 'gallery', {}, { photoLibrary: 'granted' }, goesOn],
   ['ios', 'gallery', { photoLibrary: 'limited' }, {}, goesOn],

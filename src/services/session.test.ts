@@ -1,4 +1,4 @@
-import type * as Requests from './requests';
+import type * as Requests from './apiData';
 import type * as Session from './session';
 
 /** What outlives a closed app. */
@@ -34,7 +34,7 @@ function started(keptBy: 'secret' | 'cookie') {
       appointmentServerPassword: 'pass',
     },
   }));
-  const requests: typeof Requests = jest.requireActual('./requests');
+  const requests: typeof Requests = jest.requireActual('./apiData');
   const session: typeof Session = jest.requireActual('./session');
   return { ...requests, ...session };
 }
@@ -46,8 +46,10 @@ const calls = () =>
     new Headers(options?.headers).get('Authorization'),
   ]);
 
-const reply = (status = 200, token?: string) => async () =>
-  new Response('', { status, headers: token ? { 'X-Session-Token': token } : {} });
+const reply =
+  (status = 200, token?: string) =>
+  async () =>
+    new Response('', { status, headers: token ? { 'X-Session-Token': token } : {} });
 
 beforeEach(() => {
   jest.spyOn(console, 'debug').mockImplementation(() => undefined);
@@ -130,7 +132,8 @@ describe('in a browser', () => {
     jest.useFakeTimers();
     const app = started('cookie');
     server.mockImplementation(
-      (_, options) => new Promise((_resolve, reject) => options?.signal?.addEventListener('abort', () => reject(new Error()))),
+      (_, options) =>
+        new Promise((_resolve, reject) => options?.signal?.addEventListener('abort', () => reject(new Error()))),
     );
     const done = jest.fn();
     void app.endSession().then(done);

@@ -1,7 +1,7 @@
 import { readSecret, removeSecret, saveSecret, sessionKeptBy } from '@/platform/secrets';
 import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
-import { withPatience } from './patience';
+import { withPatience } from './withPatience';
 
 const TOKEN = 'session';
 /** A session that the server still has to be told to end. */
@@ -41,7 +41,9 @@ function appointmentCredential(address: string): Record<string, string> {
 }
 
 /** What a request carries so that the server knows who asks. */
-export async function credentialFor(address: string): Promise<Pick<RequestInit, 'credentials'> & { headers: Record<string, string> }> {
+export async function credentialFor(
+  address: string,
+): Promise<Pick<RequestInit, 'credentials'> & { headers: Record<string, string> }> {
   if (!isApiAddress(address)) return { credentials: 'omit', headers: appointmentCredential(address) };
   if (byCookie) return { credentials: 'include', headers: {} };
   const value = await currentToken();

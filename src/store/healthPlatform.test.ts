@@ -23,9 +23,7 @@ test("Apple's readings are dated and summed up for the server", async () => {
     },
   });
   expect(await readHealthPlatform(start, end)).toEqual({
-    bloodGlucose: [
-      { testType: 'Random', reading: 110, remark: '', unit: 'mg/dL', date: '2024-05-01T10:12:30.000Z' },
-    ],
+    bloodGlucose: [{ testType: 'Random', reading: 110, remark: '', unit: 'mg/dL', date: '2024-05-01T10:12:30.000Z' }],
     bodyWeight: [{ remark: '', unit: 'Kgs', reading: '72.0', date: '2024-05-01T05:57:00.000Z' }],
     bodyFatPercentage: [{ remark: '', unit: 'Percentage', reading: 25, date: '2024-05-01T05:57:00.000Z' }],
     steps: [{ stepsTaken: 900, date: '2024-05-01T06:57:00.000Z' }],

@@ -38,7 +38,10 @@ export function Pentagon({ width, height = 300, dotHeight = 5, ...scores }: Pent
     return { x: width / 2 + distance * Math.cos(angle), y: height / 2 - distance * Math.sin(angle) };
   };
   const shape = (percents: number[]) =>
-    `M${percents.map((percent, axis) => corner(axis, percent)).map(({ x, y }) => `${x} ${y}`).join(' L')}Z`;
+    `M${percents
+      .map((percent, axis) => corner(axis, percent))
+      .map(({ x, y }) => `${x} ${y}`)
+      .join(' L')}Z`;
   const even = (percent: number) => shape(target.map(() => percent));
 
   const label = pillars.map(([name], axis) => `${name} ${Math.trunc(values[axis] ?? 0)} percent`);
@@ -64,9 +67,7 @@ export function Pentagon({ width, height = 300, dotHeight = 5, ...scores }: Pent
         })}
         {target.map((_, axis) => {
           const { x, y } = corner(axis, 100);
-          return (
-            <Line key={axis} x1={width / 2} y1={height / 2} x2={x} y2={y} stroke="white" strokeWidth={0.3} />
-          );
+          return <Line key={axis} x1={width / 2} y1={height / 2} x2={x} y2={y} stroke="white" strokeWidth={0.3} />;
         })}
       </Svg>
     </View>

@@ -43,20 +43,10 @@ export function ProgressRing({
   const arc = { cx: centre, cy: centre, r: radius, fill: 'none', strokeLinecap: 'round' } as const;
 
   return (
-    <View
-      accessible
-      accessibilityRole="progressbar"
-      accessibilityLabel={label}
-      style={{ width: size, height: size }}
-    >
+    <View accessible accessibilityRole="progressbar" accessibilityLabel={label} style={{ width: size, height: size }}>
       <Svg width={size} height={size}>
         <G transform={`rotate(${start} ${centre} ${centre})`}>
-          <Circle
-            {...arc}
-            stroke={trackColour}
-            strokeWidth={trackWidth}
-            strokeDasharray={`${length} ${around}`}
-          />
+          <Circle {...arc} stroke={trackColour} strokeWidth={trackWidth} strokeDasharray={`${length} ${around}`} />
           {filled > 0 && (
             <Circle
               {...arc}
@@ -66,12 +56,7 @@ export function ProgressRing({
             />
           )}
           {cap > 0 && filled > 0 && (
-            <Circle
-              cx={centre + radius * Math.cos(end)}
-              cy={centre + radius * Math.sin(end)}
-              r={cap}
-              fill={colour}
-            />
+            <Circle cx={centre + radius * Math.cos(end)} cy={centre + radius * Math.sin(end)} r={cap} fill={colour} />
           )}
         </G>
       </Svg>

@@ -26,7 +26,14 @@ export function Choices({ options, chosen, several = false, onChoose }: ChoicesP
             onPress={() => onChoose(key)}
             style={styles.row}
           >
-            <CustomText desc={text} h5 regular={!checked} semibold={checked} textColor={colorSchemes.black} style={styles.text} />
+            <CustomText
+              desc={text}
+              h5
+              regular={!checked}
+              semibold={checked}
+              textColor={colorSchemes.black}
+              style={styles.text}
+            />
             <Icon
               name={checked ? 'check-circle' : 'radiobox-blank'}
               size={26}

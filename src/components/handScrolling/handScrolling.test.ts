@@ -19,7 +19,7 @@ class Scroller extends EventTarget {
   };
 }
 
-const refTo = <Element,>(element: object) => ({ current: element }) as RefObject<Element | null>;
+const refTo = <Element>(element: object) => ({ current: element }) as RefObject<Element | null>;
 
 function openWheel() {
   const [scroller, frame] = [new Scroller(), new EventTarget()];

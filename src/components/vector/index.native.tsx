@@ -1,13 +1,1 @@
-export {
-  Circle,
-  Defs,
-  Ellipse,
-  G,
-  Line,
-  LinearGradient,
-  Path,
-  Rect,
-  Stop,
-  Svg,
-  Text,
-} from 'react-native-svg';
+export { Circle, Defs, Ellipse, G, Line, LinearGradient, Path, Rect, Stop, Svg, Text } from 'react-native-svg';

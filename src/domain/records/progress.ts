@@ -27,9 +27,7 @@ export interface Reading {
 /** The vital readings of a window of time. */
 export interface VitalsRecord {
   bloodGlucoseList?: (Reading & { testType?: string })[] | null;
-  bloodPressureList?:
-    | { time?: Instant; systolic?: number; diastolic?: number; src?: string }[]
-    | null;
+  bloodPressureList?: { time?: Instant; systolic?: number; diastolic?: number; src?: string }[] | null;
   bodyWeightList?: (Reading & { bodyFat?: number | null; bmi?: number; bodyFatPercentage?: number })[] | null;
   spO2List?: Reading[] | null;
   heartRateList?: Reading[] | null;

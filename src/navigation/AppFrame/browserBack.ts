@@ -1,3 +1,4 @@
+import { pressBack } from '@/platform/backButton';
 import { goBack } from '../containers';
 
 const INSIDE = 'inside the app';
@@ -10,8 +11,9 @@ export function followBrowserBack(): () => void {
   };
   const back = () => {
     // An open layer is asked to close first, as Escape does.
-    if (document.querySelector('[role="dialog"]')) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-    else if (!goBack()) history.back();
+    if (document.querySelector('[role="dialog"]'))
+      document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+    else if (!pressBack() && !goBack()) history.back();
   };
   document.addEventListener('pointerdown', mark);
   window.addEventListener('popstate', back);

@@ -8,7 +8,11 @@ function BetweenTheBars({ children }: { children: ReactNode }) {
   return (
     <>
       <View style={[styles.app, { paddingTop: insets.top }]}>
-        <StatusBar barStyle="dark-content" backgroundColor={colorSchemes.appThemeblue} networkActivityIndicatorVisible />
+        <StatusBar
+          barStyle="dark-content"
+          backgroundColor={colorSchemes.appThemeblue}
+          networkActivityIndicatorVisible
+        />
         <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>{children}</SafeAreaInsetsContext>
       </View>
       <View style={{ height: insets.bottom, backgroundColor: colorSchemes.white }} />

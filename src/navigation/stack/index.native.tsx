@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { colorSchemes } from '@/components/theme';
 import { OpenedScreen } from '../OpenedScreen';
-import { withoutBackGesture } from '../routeSets';
+import { withoutBackGesture } from '@/routes/routeSets';
 
 const { Navigator, Screen } = createNativeStackNavigator();
 

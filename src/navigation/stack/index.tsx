@@ -1,5 +1,10 @@
 import { createNavigatorFactory, StackRouter, useNavigationBuilder } from '@react-navigation/native';
-import type { DefaultNavigatorOptions, EventMapBase, ParamListBase, StackNavigationState } from '@react-navigation/native';
+import type {
+  DefaultNavigatorOptions,
+  EventMapBase,
+  ParamListBase,
+  StackNavigationState,
+} from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
@@ -25,7 +30,11 @@ function Layers(options: LayerOptions) {
       <SafeAreaInsetsContext value={noBars}>
         <View style={styles.frame}>
           {state.routes.map((route, place) => (
-            <View key={route.key} style={[styles.layer, place > 0 && arriving, place < state.index && covered]}>
+            <View
+              key={route.key}
+              aria-hidden={place < state.index}
+              style={[styles.layer, place > 0 && arriving, place < state.index && covered]}
+            >
               {descriptors[route.key]?.render()}
             </View>
           ))}

@@ -4,7 +4,7 @@ import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import { Path, Svg } from '@/components/vector';
-import type { TabName } from '../routeSets';
+import type { TabName } from '@/routes/routeSets';
 import { tabDrawings } from './drawings';
 
 /** What a screen reader says for a tab, whose mark carries no text. */

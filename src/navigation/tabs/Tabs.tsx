@@ -1,8 +1,13 @@
 import { createNavigatorFactory, TabRouter, useNavigationBuilder } from '@react-navigation/native';
-import type { DefaultNavigatorOptions, EventMapBase, ParamListBase, TabNavigationState } from '@react-navigation/native';
+import type {
+  DefaultNavigatorOptions,
+  EventMapBase,
+  ParamListBase,
+  TabNavigationState,
+} from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { OpenedScreen } from '../OpenedScreen';
-import type { TabName } from '../routeSets';
+import type { TabName } from '@/routes/routeSets';
 import { TabBar } from './TabBar';
 
 interface Appearance {

@@ -44,7 +44,10 @@ export const localNotifications: LocalNotifications = {
   display,
   async schedule(notification, at) {
     const id = String(nextId++);
-    timers.set(id, setTimeout(() => void display({ ...notification, id }), at.getTime() - Date.now()));
+    timers.set(
+      id,
+      setTimeout(() => void display({ ...notification, id }), at.getTime() - Date.now()),
+    );
     return id;
   },
   async cancel(id) {

@@ -4,7 +4,8 @@ import type { NfcReader } from './types';
 
 export type * from './types';
 
-type SensorModule = NativeModule & Pick<NfcReader, 'getlastBlockReadCount' | 'getHexString' | 'resetTagData' | 'getLaunchTouch'>;
+type SensorModule = NativeModule &
+  Pick<NfcReader, 'getlastBlockReadCount' | 'getHexString' | 'resetTagData' | 'getLaunchTouch'>;
 
 /** Platform code that only some builds have; without it no sensor is ever read. */
 const reader = NativeModules.NFCModule as SensorModule | undefined;

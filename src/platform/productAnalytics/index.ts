@@ -4,7 +4,9 @@ const tell = (what: string, report: object) => tellOutside('productAnalytics', {
 
 /** Counts the steps of sign-up, questionnaire and purchase. */
 export const productAnalytics = {
-  logEvent: async (name: string, parameters?: Record<string, unknown>): Promise<void> => tell('event', { name, parameters }),
+  logEvent: async (name: string, parameters?: Record<string, unknown>): Promise<void> =>
+    tell('event', { name, parameters }),
   setUserProperty: (name: string, value: string) => tell('userProperty', { name, value }),
-  logPurchase: (amount: number, currency: string, parameters: object) => tell('purchase', { amount, currency, parameters }),
+  logPurchase: (amount: number, currency: string, parameters: object) =>
+    tell('purchase', { amount, currency, parameters }),
 };

@@ -40,7 +40,9 @@ test('a reminder of the app itself starts it as well as a message does, and is f
   localNotifications.onPress(onPress);
   push.onOpened(onOpened);
   const report = (response: Notifications.NotificationResponse) =>
-    jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.calls.forEach(([listen]) => listen(response));
+    jest
+      .mocked(Notifications.addNotificationResponseReceivedListener)
+      .mock.calls.forEach(([listen]) => listen(response));
 
   const reminder = tap('reminder', { data: { type: 'medicine reminder' } });
   startedBy(reminder);

@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DeviceReading } from '@/assets/pictures/device_reading';
 import { CustomText } from '@/components/CustomText';
-import { EventCardView } from '@/components/plan/EventCardView';
-import { logPlannedMeal } from '@/components/plan/openEvent';
+import { EventCardView } from '@/shared/lifePlan/EventCardView';
+import { logPlannedMeal } from '@/shared/lifePlan/openEvent';
 import { colorSchemes } from '@/components/theme';
 import { useNow } from '@/components/useNow';
 import { dayGoesOn, eventDueNow, eventsOf, isOverdue, regimeOf, standingOf, timeOf } from '@/domain/lifePlanDay';
 import type { LifePlanEvent, PlanEntry, Regime } from '@/domain/lifePlanDay';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { captureEvent, captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { PlanFilters } from './PlanFilters';
@@ -106,8 +106,14 @@ export function DayList() {
       <View style={styles.list}>
         {notice === undefined ? (
           <>
-            {!showsAll && <CustomText accessibilityRole="header" desc="Upcoming" h4 bold textColor={colorSchemes.black} />}
-            <PlanRows events={listed} lastTime={timeOf(events.at(-1) ?? { name: '', data: [] })} behaviourOf={behaviourOf} />
+            {!showsAll && (
+              <CustomText accessibilityRole="header" desc="Upcoming" h4 bold textColor={colorSchemes.black} />
+            )}
+            <PlanRows
+              events={listed}
+              lastTime={timeOf(events.at(-1) ?? { name: '', data: [] })}
+              behaviourOf={behaviourOf}
+            />
           </>
         ) : (
           <CustomText desc={notice} h5 regular center textColor={colorSchemes.greyBlack} style={styles.notice} />

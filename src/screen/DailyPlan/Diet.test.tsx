@@ -21,7 +21,11 @@ afterEach(() => jest.restoreAllMocks());
 const logged = async () => {
   const midnight = new Date(2024, 2, 4).getTime();
   const reply = await fetch(`/diet_v2/user/data/v2/participant-asha/${midnight}/${midnight + 86_399_999}`);
-  const food = (await reply.json()) as { dietObject: { dishVariation: string }; insertedFor: string; quantity: number }[];
+  const food = (await reply.json()) as {
+    dietObject: { dishVariation: string };
+    insertedFor: string;
+    quantity: number;
+  }[];
   return food.map(({ dietObject, insertedFor, quantity }) => [dietObject.dishVariation, insertedFor, quantity]);
 };
 

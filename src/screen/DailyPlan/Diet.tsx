@@ -1,22 +1,23 @@
-import { differenceInCalendarDays, format } from 'date-fns';
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
+import { format } from 'date-fns/format';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { AddTypeModal } from '@/components/AddTypeModal';
+import { AddTypeModal } from '@/shared/food/AddTypeModal';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { useOnFocus } from '@/components/onFocus';
+import { useOnFocus } from '@/components/useOnFocus';
 import { PopupCard } from '@/components/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { loggingTime } from '@/domain/lifePlanDay';
-import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showFailure, SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
 import { EndpointTable } from '@/services/endpoints';
 import { showToast } from '@/services/notices';
-import { postApiData } from '@/services/requests';
+import { postApiData } from '@/services/apiData';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addFoodType, setFoodTypeModal, storeUpcomingEventData } from '@/store/actions';
 
@@ -125,12 +126,26 @@ export default function Diet() {
     const name = dish.dishVariation?.trim() ?? '';
     const quantity = dish.selectedQuantity ?? null;
     const control = (icon: 'plus' | 'minus', label: string, onPress: () => Promise<void>) => (
-      <Button key={label} label="" accessibilityLabel={`${label} ${name}`} icon={icon} kind="outlined" onPress={onPress} style={styles.control} />
+      <Button
+        key={label}
+        label=""
+        accessibilityLabel={`${label} ${name}`}
+        icon={icon}
+        kind="outlined"
+        onPress={onPress}
+        style={styles.control}
+      />
     );
     return (
       <View key={dish.id} style={styles.dish}>
         <Pressable accessibilityRole="button" onPress={() => openDish(dish)} style={styles.name}>
-          <CustomText desc={name} h5 semibold={quantity !== null} regular={quantity === null} textColor={colorSchemes.black} />
+          <CustomText
+            desc={name}
+            h5
+            semibold={quantity !== null}
+            regular={quantity === null}
+            textColor={colorSchemes.black}
+          />
           <CustomText desc={portion} p2 regular textColor={colorSchemes.greyBlack} />
         </Pressable>
         {quantity === null ? (

@@ -57,7 +57,12 @@ export function PlanRow({
           </View>
         </Pressable>
         {onMore && (
-          <Pressable accessibilityRole="button" accessibilityLabel={`Open ${text}`} onPress={onMore} style={styles.more}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`Open ${text}`}
+            onPress={onMore}
+            style={styles.more}
+          >
             {mark ?? <Icon name="chevron-right" size={28} colour={colorSchemes.greyBlack} />}
           </Pressable>
         )}

@@ -46,7 +46,12 @@ interface PlanRowsProps {
   formless?: ComponentType<PictureProps>;
 }
 
-function drawn(entry: PlanEntry, event: LifePlanEvent, dash: string | undefined, formless?: ComponentType<PictureProps>) {
+function drawn(
+  entry: PlanEntry,
+  event: LifePlanEvent,
+  dash: string | undefined,
+  formless?: ComponentType<PictureProps>,
+) {
   switch (regimeOf(event)) {
     case 'dietRegime':
       return { picture: DietLp, text: entry.mealType ?? '' };

@@ -1,14 +1,14 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Tablet } from '@/assets/pictures/tablet';
 import { CustomText } from '@/components/CustomText';
-import { logPlannedMeal } from '@/components/plan/openEvent';
+import { logPlannedMeal } from '@/shared/lifePlan/openEvent';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import { eventsOf, regimeOf, timeOf } from '@/domain/lifePlanDay';
 import type { LifePlanEvent } from '@/domain/lifePlanDay';
-import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { useAppNavigation, useRouteParameters } from '@/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { PlanFilters } from './PlanFilters';
 import type { PlanFilter } from './PlanFilters';

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
-import { EmptyNotice } from '@/components/EmptyNotice';
-import { EventCardView } from '@/components/plan/EventCardView';
-import { logPlannedMeal } from '@/components/plan/openEvent';
+import { EmptyState } from '@/components/EmptyState';
+import { EventCardView } from '@/shared/lifePlan/EventCardView';
+import { logPlannedMeal } from '@/shared/lifePlan/openEvent';
 import { ScaleEnum, ScaleMeter } from '@/components/ScaleMeter';
 import { eventDueNext, eventsOf, regimeOf, rulerPosition } from '@/domain/lifePlanDay';
 import type { LifePlanEvent, Regime } from '@/domain/lifePlanDay';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector } from '@/store';
 
@@ -77,12 +77,17 @@ export function Timeline() {
         showsHorizontalScrollIndicator={false}
         renderItem={({ item }) => (
           <View style={[styles.slot, { width }]}>
-            <EventCardView event={item} buttonLabel="View Detail" onOpen={() => open[regimeOf(item)](item)} style={styles.card} />
+            <EventCardView
+              event={item}
+              buttonLabel="View Detail"
+              onOpen={() => open[regimeOf(item)](item)}
+              style={styles.card}
+            />
           </View>
         )}
         ListEmptyComponent={
           <View style={{ width }}>
-            <EmptyNotice text="You don't have the selected event for today!" />
+            <EmptyState text="You don't have the selected event for today!" />
           </View>
         }
         style={styles.cards}

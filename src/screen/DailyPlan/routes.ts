@@ -1,7 +1,7 @@
-import type { Catalogue } from '@/navigation/catalogue';
+import type { Catalogue } from '@/routes';
 import type { MealPlanItem } from '@/services/records';
 
-declare module '@/navigation/catalogue' {
+declare module '@/routes' {
   interface Routes {
     DailyPlan: undefined;
     SelectedDailyPlan: { date: Date | string };

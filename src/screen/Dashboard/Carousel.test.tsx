@@ -31,7 +31,12 @@ test.each<[string, object, string, object]>([
     { videoUrl: 'https://tavo.example/film', videoInstructions: ['Sit'] },
   ],
   ['a product with blanks', { type: ' product ', id: 'walk' }, 'ChallengeDetail', { challengeId: 'walk' }],
-  ['a card without a kind', { type: null, id: 'walk', productButton: null }, 'ChallengeDetail', { challengeId: 'walk' }],
+  [
+    'a card without a kind',
+    { type: null, id: 'walk', productButton: null },
+    'ChallengeDetail',
+    { challengeId: 'walk' },
+  ],
 ])('%s opens its page', async (_, product, route, parameters) => {
   expect(await open(product)).toHaveBeenCalledWith(route, expect.objectContaining(parameters));
 });

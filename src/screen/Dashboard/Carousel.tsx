@@ -5,7 +5,7 @@ import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { openWebPage } from '@/platform/addresses';
 import { captureEvent } from '@/services/analytics';
 import type { DashboardProduct } from '@/services/records';
@@ -80,12 +80,7 @@ export function Carousel({ onChat, onQuiz }: CarouselProps) {
     }
     const words = product.heading1 || product.bannerObj?.name || product.title || 'Offer';
     return (
-      <Pressable
-        key={place}
-        accessibilityRole="button"
-        accessibilityLabel={words}
-        onPress={() => open(product)}
-      >
+      <Pressable key={place} accessibilityRole="button" accessibilityLabel={words} onPress={() => open(product)}>
         <Picture address={product.bannerImage} words={words} style={[styles.card, { width: cardWidth }]}>
           <Spinner size="small" />
         </Picture>
@@ -126,7 +121,14 @@ function ProductCard({ product, width, onOpen }: { product: DashboardProduct; wi
       <View style={styles.headings}>
         <View style={styles.words}>
           {Boolean(originalPrice) && originalPrice !== price && (
-            <CustomText desc={`₹ ${originalPrice}/-(MRP)`} p3 regular numberOfLines={1} textColor={colorSchemes.greyBlack} style={styles.struck} />
+            <CustomText
+              desc={`₹ ${originalPrice}/-(MRP)`}
+              p3
+              regular
+              numberOfLines={1}
+              textColor={colorSchemes.greyBlack}
+              style={styles.struck}
+            />
           )}
           {Boolean(price) && <CustomText desc={`₹ ${price}/-`} h5 bold numberOfLines={1} textColor="#992b3a" />}
         </View>

@@ -1,10 +1,10 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import type { DashboardProduct } from '@/services/records';
 import { useAppSelector } from '@/store';

@@ -1,10 +1,10 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { useAppWindow } from '@/components/appWindow';
-import { NoChatModal } from '@/components/ContactPopups';
+import { NoChatModal } from '@/shared/careTeam/ContactPopups';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
@@ -12,7 +12,7 @@ import { bookingAllowed, chatAllowed } from '@/domain/contactRules';
 import { getMinutes, minuteconvert } from '@/domain/minutes';
 import { isGarnetholmUser } from '@/domain/partners';
 import { checkNavigator } from '@/domain/roles';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { openWebPage } from '@/platform/addresses';
 import { captureEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
@@ -77,7 +77,13 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
   };
 
   const card = (contact: Contact, place: number) => {
-    const frame = (picture: string | null | undefined, title: string, name: string | undefined, line: string, buttons: ReactNode) => (
+    const frame = (
+      picture: string | null | undefined,
+      title: string,
+      name: string | undefined,
+      line: string,
+      buttons: ReactNode,
+    ) => (
       <View key={place} style={[styles.card, { width: width * 0.8 }]}>
         <View style={styles.coach}>
           <Picture address={picture} style={styles.picture}>

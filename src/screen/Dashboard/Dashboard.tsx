@@ -2,16 +2,16 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BlockingSpinner } from '@/components/BlockingSpinner';
-import { healthCoaches, openChatWith } from '@/components/careTeam/openChat';
-import { useBooking } from '@/components/careTeam/useBooking';
-import { EmptyNotice } from '@/components/EmptyNotice';
-import { TolVixInfo } from '@/components/glucoseSensor/TolVixInfo';
-import { TolVixScanModal } from '@/components/glucoseSensor/TolVixScanModal';
-import { NotificationRedirectionHandler } from '@/components/notificationRouting/NotificationRedirectionHandler';
-import { useOnFocus } from '@/components/onFocus';
+import { healthCoaches, openChatWith } from '@/shared/careTeam/openChat';
+import { useBooking } from '@/shared/careTeam/useBooking';
+import { EmptyState } from '@/components/EmptyState';
+import { TolVixInfo } from '@/shared/glucoseSensor/TolVixInfo';
+import { TolVixScanModal } from '@/shared/glucoseSensor/TolVixScanModal';
+import { NotificationRedirectionHandler } from '@/shared/notifications/NotificationRedirectionHandler';
+import { useOnFocus } from '@/components/useOnFocus';
 import { colorSchemes, themeColour } from '@/components/theme';
-import { useLifePlanGate } from '@/components/useLifePlanGate';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
+import { useAppNavigation } from '@/routes';
 import { storage } from '@/platform/storage';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { getProfileDetails, storeFoodGraph } from '@/store/actions';
@@ -136,7 +136,7 @@ export default function Dashboard() {
             <AssessmentTiles />
             <HealthConnectBanner />
             {failed && !hasDetails && (
-              <EmptyNotice
+              <EmptyState
                 text="Your offers and contacts couldn't be loaded."
                 action={{ label: 'Try again', onPress: loadDetails }}
               />

@@ -5,7 +5,7 @@ import { PillarRings } from '@/components/charts/PillarRings';
 import { Spinner } from '@/components/Spinner';
 import type { DaySummary } from '@/domain/daySummary';
 import { isKZTUser } from '@/domain/partners';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppSelector } from '@/store';
 import { FailedFigures } from './FailedFigures';

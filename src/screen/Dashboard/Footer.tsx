@@ -3,7 +3,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { openAddress } from '@/platform/addresses';
 import { settings } from '@/platform/settings';
 import { captureEvent } from '@/services/analytics';
@@ -48,7 +48,13 @@ export function Footer() {
           hitSlop={12}
           onPress={() => navigation.navigate('AppWebView', { url: settings.nerysaUrl, title: 'Nerysa' })}
         >
-          <CustomText desc={settings.nerysaUrl.replace(/^https?:\/\//, '')} p3 regular textColor="#666666" style={styles.link} />
+          <CustomText
+            desc={settings.nerysaUrl.replace(/^https?:\/\//, '')}
+            p3
+            regular
+            textColor="#666666"
+            style={styles.link}
+          />
         </Pressable>
       </View>
     </>
@@ -56,7 +62,13 @@ export function Footer() {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', justifyContent: 'space-evenly', padding: 14, borderRadius: 24, backgroundColor: '#f4f4f4' },
+  card: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    padding: 14,
+    borderRadius: 24,
+    backgroundColor: '#f4f4f4',
+  },
   network: { minWidth: 80, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 4 },
   footer: { alignItems: 'center', gap: 6, paddingVertical: 12 },
   link: { textDecorationLine: 'underline' },

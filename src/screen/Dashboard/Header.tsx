@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { LogoHeader } from '@/components/LogoHeader';
+import { LogoHeader } from '@/shared/partner/LogoHeader';
 import { colorSchemes, themeColour } from '@/components/theme';
-import type { NeedLifePlan } from '@/components/useLifePlanGate';
-import { useAppNavigation } from '@/navigation/catalogue';
+import type { NeedLifePlan } from '@/shared/lifePlan/useLifePlanGate';
+import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
@@ -82,7 +82,14 @@ export function Header({ needLifePlan, readsSensors }: HeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 18, paddingVertical: 14, zIndex: 2 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 18,
+    paddingVertical: 14,
+    zIndex: 2,
+  },
   words: { flex: 1, alignItems: 'flex-start', gap: 4 },
   glucose: {
     width: 50,

@@ -1,10 +1,10 @@
 import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
-import { healthCoaches, openChatWith } from '@/components/careTeam/openChat';
+import { healthCoaches, openChatWith } from '@/shared/careTeam/openChat';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { webAddress } from '@/components/WebPage/webAddress';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { platformKind } from '@/platform/device';
 import { logErrorToConsole } from '@/services/errorLog';
 import { useAppSelector } from '@/store';
@@ -47,7 +47,14 @@ export function HealthConnectBanner() {
     <ImageBackground source={{ uri: webAddress(banner.bannerImage) }} style={styles.card} imageStyle={styles.picture}>
       <View style={styles.words}>
         <CustomText desc={texts.title} p2 bold adjustfont numberOfLines={1} textColor={colorSchemes.white} />
-        <CustomText desc={texts.subtitle} p3 regular numberOfLines={3} textColor={colorSchemes.white} style={styles.subtitle} />
+        <CustomText
+          desc={texts.subtitle}
+          p3
+          regular
+          numberOfLines={3}
+          textColor={colorSchemes.white}
+          style={styles.subtitle}
+        />
       </View>
       {!link?.active && (
         <Pressable

@@ -6,7 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import type { DaySummary } from '@/domain/daySummary';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppSelector } from '@/store';
 import { FailedFigures } from './FailedFigures';

@@ -1,4 +1,7 @@
-import { addHours, format, isSameDay, isValid } from 'date-fns';
+import { addHours } from 'date-fns/addHours';
+import { format } from 'date-fns/format';
+import { isSameDay } from 'date-fns/isSameDay';
+import { isValid } from 'date-fns/isValid';
 import type { Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
@@ -10,7 +13,7 @@ import { captureEvent } from '@/services/analytics';
 import { EndpointTable } from '@/services/endpoints';
 import { showToast } from '@/services/notices';
 import type { CommunityEvent } from '@/services/records';
-import { postApiData } from '@/services/requests';
+import { postApiData } from '@/services/apiData';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { addApplyEventsData } from '@/store/actions';
 import { Picture } from './Picture';
@@ -101,7 +104,14 @@ export function LiveSessions({ ref }: { ref: Ref<View> }) {
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderRadius: 24, backgroundColor: '#f4f4f4' },
   picture: { height: 176 },
-  date: { position: 'absolute', top: 12, right: 12, padding: 10, borderRadius: 14, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  date: {
+    position: 'absolute',
+    top: 12,
+    right: 12,
+    padding: 10,
+    borderRadius: 14,
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
   words: { flex: 1, gap: 6, padding: 16 },
   join: { alignSelf: 'flex-start', minHeight: 44, marginTop: 'auto' },
 });

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import type { Ref } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { AddTypeModal } from '@/components/AddTypeModal';
+import { AddTypeModal } from '@/shared/food/AddTypeModal';
 import { Button } from '@/components/Button';
 import { useAppWindow } from '@/components/appWindow';
 import { ProgressRing } from '@/components/charts/ProgressRing';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { useOnFocus } from '@/components/onFocus';
+import { useOnFocus } from '@/components/useOnFocus';
 import { PopupCard } from '@/components/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import type { DaySummary } from '@/domain/daySummary';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { addFoodType, setFoodTypeModal } from '@/store/actions';
@@ -48,7 +48,13 @@ function Gauge({ figures, size }: { figures: DaySummary; size: number }) {
     >
       {above && <Icon name="alert-circle-outline" size={20} colour="#0c608a" />}
       <CustomText desc={figures.consumedDietCal} title bold textColor={above ? '#0c608a' : colorSchemes.black} />
-      <CustomText desc={`of the\ntarget\n${figures.DietCalGoals} kcal`} p2 regular center textColor={colorSchemes.greyBlack} />
+      <CustomText
+        desc={`of the\ntarget\n${figures.DietCalGoals} kcal`}
+        p2
+        regular
+        center
+        textColor={colorSchemes.greyBlack}
+      />
     </ProgressRing>
   );
 }
@@ -83,13 +89,26 @@ export function NutritionCard({ figures, loading, onRetry, ref }: NutritionCardP
 
   return (
     <View ref={ref} style={styles.card}>
-      <CustomText accessibilityRole="header" desc="Today's Calorie Consumption" h5 bold center textColor={colorSchemes.black} />
+      <CustomText
+        accessibilityRole="header"
+        desc="Today's Calorie Consumption"
+        h5
+        bold
+        center
+        textColor={colorSchemes.black}
+      />
       {!hasPlan ? (
         <OnboardingPrompt />
       ) : (
         <>
           <View style={[styles.gauge, { minHeight: gaugeSize }]}>
-            {figures ? <Gauge figures={figures} size={gaugeSize} /> : loading ? <Spinner /> : <FailedFigures onRetry={onRetry} />}
+            {figures ? (
+              <Gauge figures={figures} size={gaugeSize} />
+            ) : loading ? (
+              <Spinner />
+            ) : (
+              <FailedFigures onRetry={onRetry} />
+            )}
           </View>
           <View style={styles.buttons}>
             <Button label="View Details" kind="outlined" onPress={openDiary} style={styles.button} />

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 
 const facts = [
@@ -69,6 +69,13 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colorSchemes.qvBlue,
   },
-  open: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14, borderRadius: 12, backgroundColor: '#F6EFFF' },
+  open: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 14,
+    borderRadius: 12,
+    backgroundColor: '#F6EFFF',
+  },
   words: { flex: 1 },
 });

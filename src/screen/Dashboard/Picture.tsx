@@ -24,7 +24,15 @@ export function Picture({ address, children, words, resizeMode = 'cover', style 
   return (
     <View style={[styles.ground, style]}>
       {missing && words !== undefined ? (
-        <CustomText desc={words} h5 bold center numberOfLines={3} textColor={colorSchemes.qvBlue} style={styles.words} />
+        <CustomText
+          desc={words}
+          h5
+          bold
+          center
+          numberOfLines={3}
+          textColor={colorSchemes.qvBlue}
+          style={styles.words}
+        />
       ) : (
         outcome !== 'loaded' && children
       )}

@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
-import { EventCardView } from '@/components/plan/EventCardView';
-import { logPlannedMeal } from '@/components/plan/openEvent';
+import { EventCardView } from '@/shared/lifePlan/EventCardView';
+import { logPlannedMeal } from '@/shared/lifePlan/openEvent';
 import { useNow } from '@/components/useNow';
 import { eventDueNext, eventsOf, regimeOf } from '@/domain/lifePlanDay';
 import type { LifePlanEvent, Regime } from '@/domain/lifePlanDay';
-import { useAppNavigation } from '@/navigation/catalogue';
-import { captureEverywhere } from '@/services/everywhere';
+import { useAppNavigation } from '@/routes';
+import { captureEverywhere } from '@/services/captureEverywhere';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeFinalLifePlanEventData } from '@/store/actions';
 import { cardRow } from './Section';

@@ -8,7 +8,7 @@ import { colorSchemes } from '@/components/theme';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { DashboardProduct } from '@/services/records';
-import { handleInvalidResponses } from '@/services/replies';
+import { handleInvalidResponses } from '@/services/handleInvalidResponses';
 import { useAppSelector } from '@/store';
 import { postQuizData } from '@/store/actions';
 import { Picture } from './Picture';
@@ -56,7 +56,14 @@ export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {Boolean(quiz.bannerUrl) && <Picture address={quiz.bannerUrl} resizeMode="contain" style={styles.picture} />}
         <CustomText desc={quiz.name} h5 bold center textColor={colorSchemes.appButtonTheme} />
-        <CustomText accessibilityRole="header" desc={quiz.data?.question} h4 bold center textColor={colorSchemes.black} />
+        <CustomText
+          accessibilityRole="header"
+          desc={quiz.data?.question}
+          h4
+          bold
+          center
+          textColor={colorSchemes.black}
+        />
         {quiz.instructions?.map((line) => (
           <CustomText key={line} desc={line} p1 regular center textColor={colorSchemes.greyBlack} />
         ))}

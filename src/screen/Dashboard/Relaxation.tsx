@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Sunrise } from '@/assets/pictures/sunrise';
 import { Button } from '@/components/Button';
-import { coachWithRole, healthCoaches } from '@/components/careTeam/openChat';
+import { coachWithRole, healthCoaches } from '@/shared/careTeam/openChat';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import { bookingAllowed } from '@/domain/contactRules';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import type { CareTeamMember } from '@/services/records';
 import { useAppSelector } from '@/store';
@@ -16,7 +16,10 @@ export function Relaxation({ onBook }: { onBook: (coach: CareTeamMember) => void
   const navigation = useAppNavigation();
   const user = useAppSelector((state) => state.auth.user);
   const isParticipant = useAppSelector((state) => state.product.profileDetails.role?.trim().toLowerCase() === 'user');
-  const counsellor = coachWithRole(useAppSelector((state) => state.product.healthCoachDetails), healthCoaches);
+  const counsellor = coachWithRole(
+    useAppSelector((state) => state.product.healthCoachDetails),
+    healthCoaches,
+  );
   if (!isParticipant) return null;
   return (
     <Section title="Relax and Unwind">

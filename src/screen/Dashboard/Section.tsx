@@ -1,9 +1,9 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { UnLockButton } from '@/components/UnLockButton';
+import { UnLockButton } from '@/shared/lifePlan/UnLockButton';
 import { colorSchemes } from '@/components/theme';
-import { EXPLORE_AFTER_ONBOARDING } from '@/components/useLifePlanGate';
+import { EXPLORE_AFTER_ONBOARDING } from '@/shared/lifePlan/useLifePlanGate';
 
 interface SectionProps {
   title: string;

@@ -4,7 +4,7 @@ import { Sunrise } from '@/assets/pictures/sunrise';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppSelector } from '@/store';
 import { Picture } from './Picture';
@@ -32,7 +32,12 @@ export function SuggestedVideo() {
 
   return (
     <Section title="Suggested Videos for Today">
-      <Pressable accessibilityRole="button" accessibilityLabel={`Play ${name ?? 'the film'}`} onPress={play} style={styles.card}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`Play ${name ?? 'the film'}`}
+        onPress={play}
+        style={styles.card}
+      >
         {Boolean(thumbnail) && (
           <Picture address={thumbnail} style={styles.picture}>
             <Placeholder size={110} />

@@ -5,12 +5,12 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { isBELVANSUGARUser, isPomuUser } from '@/domain/partners';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { openAddress, openWebPage } from '@/platform/addresses';
 import { platformKind } from '@/platform/device';
 import { settings } from '@/platform/settings';
 import { captureEvent } from '@/services/analytics';
-import { captureEverywhere } from '@/services/everywhere';
+import { captureEverywhere } from '@/services/captureEverywhere';
 import { showToast } from '@/services/notices';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeHealthPlanShow, storeSelectedSubscriptionCategory } from '@/store/actions';
@@ -50,7 +50,11 @@ export function EmployerBanner() {
   if (!employer?.coBranding || !employer.storeUrl) return null;
   const { storeUrl, bannerImage } = employer;
   return (
-    <Pressable accessibilityRole="link" accessibilityLabel="Your employer's offers" onPress={() => openWebPage(storeUrl)}>
+    <Pressable
+      accessibilityRole="link"
+      accessibilityLabel="Your employer's offers"
+      onPress={() => openWebPage(storeUrl)}
+    >
       <Picture address={bannerImage} resizeMode="contain" style={styles.employer} />
     </Pressable>
   );
@@ -112,7 +116,13 @@ export function SubscriptionNotice() {
     <View style={styles.subscription}>
       <View style={styles.row}>
         <Icon name="alert-circle-outline" size={24} colour="#c2323f" />
-        <CustomText desc={details.subscription.displayMessage} p1 regular textColor={colorSchemes.black} style={styles.fill} />
+        <CustomText
+          desc={details.subscription.displayMessage}
+          p1
+          regular
+          textColor={colorSchemes.black}
+          style={styles.fill}
+        />
       </View>
       <Button label="Subscribe Now" kind="link" onPress={subscribe} />
     </View>
@@ -174,5 +184,12 @@ const styles = StyleSheet.create({
     backgroundColor: '#276188',
   },
   subscription: { padding: 14, borderRadius: 18, borderWidth: 1, borderColor: '#FECACA' },
-  nomination: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16, borderRadius: 18, backgroundColor: '#E1F8F7' },
+  nomination: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    padding: 16,
+    borderRadius: 18,
+    backgroundColor: '#E1F8F7',
+  },
 });

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import type { NeedLifePlan } from '@/components/useLifePlanGate';
+import type { NeedLifePlan } from '@/shared/lifePlan/useLifePlanGate';
 import { weightotLB } from '@/domain/units';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 import { loadGoals, regionUnits } from '@/store/selectors';
 import { Picture } from './Picture';
@@ -46,7 +46,9 @@ export function WeightBanner({ weights, needLifePlan }: WeightBannerProps) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={[challenge.topText, challenge.subText, challenge.bottomText].filter(Boolean).join(', ')}
-        onPress={() => needLifePlan(notice, () => (/kg/i.test(challenge.bottomText ?? '') ? openGoal() : openTracker()))}
+        onPress={() =>
+          needLifePlan(notice, () => (/kg/i.test(challenge.bottomText ?? '') ? openGoal() : openTracker()))
+        }
       >
         <Picture address={challenge.bannerUrl} style={styles.card} />
         <View style={[styles.card, styles.over]}>
@@ -73,7 +75,14 @@ export function WeightBanner({ weights, needLifePlan }: WeightBannerProps) {
       <LinearGradient colors={['#E4F3F6', '#cfe9ee']} style={[styles.card, styles.tracker]}>
         <Icon name="scale-bathroom" size={44} colour={colorSchemes.qvBlue} />
         <View style={styles.words}>
-          {plan && <CustomText desc={`Goal: ${loadGoals(plan).WeightGoal}${unit}`} p1 bold textColor={colorSchemes.greyBlack} />}
+          {plan && (
+            <CustomText
+              desc={`Goal: ${loadGoals(plan).WeightGoal}${unit}`}
+              p1
+              bold
+              textColor={colorSchemes.greyBlack}
+            />
+          )}
           <CustomText
             desc={weight ? `Current Weight: ${weight}${unit}` : 'Track Current Weight'}
             h5

@@ -1,4 +1,6 @@
-import { addMinutes, subDays, subHours } from 'date-fns';
+import { addMinutes } from 'date-fns/addMinutes';
+import { subDays } from 'date-fns/subDays';
+import { subHours } from 'date-fns/subHours';
 import { openWebPage } from '@/platform/addresses';
 import { clearNotices, currentNotices } from '@/services/notices';
 import { joinSession } from './ConnectNow';
@@ -22,7 +24,10 @@ test.each([
 });
 
 test('a session with a coach opens from half an hour before, and says when that will be', () => {
-  const session = (minutes: number) => ({ startTime: addMinutes(now, minutes).toISOString(), meetLink: 'https://meet.example/1' });
+  const session = (minutes: number) => ({
+    startTime: addMinutes(now, minutes).toISOString(),
+    meetLink: 'https://meet.example/1',
+  });
   joinSession(session(45), now);
   expect(currentNotices()).toMatchObject([{ text: expect.stringContaining('in 45 min') }]);
   expect(openWebPage).not.toHaveBeenCalled();

@@ -1,4 +1,5 @@
-import { endOfDay, startOfDay } from 'date-fns';
+import { endOfDay } from 'date-fns/endOfDay';
+import { startOfDay } from 'date-fns/startOfDay';
 import { platformKind } from '@/platform/device';
 import { store } from '@/store';
 import { getAppleLastSyncTime } from '@/store/actions';
@@ -8,7 +9,9 @@ import { logDashboardError } from './useDetails';
 /** Sends what the phone's health platform has measured since the last exchange. True when something was sent. */
 export async function syncHealthPlatform(): Promise<boolean> {
   const { profileDetails, productData } = store.getState().product;
-  const link = { ios: productData?.appleFitAuth, android: productData?.healthConnectAuth, web: undefined }[platformKind()];
+  const link = { ios: productData?.appleFitAuth, android: productData?.healthConnectAuth, web: undefined }[
+    platformKind()
+  ];
   if (!profileDetails.id || Number(link?.active) !== 1) return false;
   try {
     const reply = await getAppleLastSyncTime({ userId: profileDetails.id });

@@ -1,6 +1,6 @@
-import type { Catalogue } from '@/navigation/catalogue';
+import type { Catalogue } from '@/routes';
 
-declare module '@/navigation/catalogue' {
+declare module '@/routes' {
   interface Routes {
     Dashboard: undefined;
   }

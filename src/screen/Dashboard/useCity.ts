@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { platformKind } from '@/platform/device';
 import { requestPermission } from '@/platform/permissions';
 import { watchPosition } from '@/platform/position';
 import { storage } from '@/platform/storage';
 import { cityAt } from '@/services/geocoding';
-import { newestOnly } from '@/services/newest';
+import { newestOnly } from '@/services/newestOnly';
 import { store, useAppDispatch } from '@/store';
 import { storeUserLocationMap, UpdateLocationList } from '@/store/actions';
 import { logDashboardError } from './useDetails';
@@ -29,7 +29,9 @@ export function useCity() {
         }
         dispatch(UpdateLocationList(city));
         const { cityName, state: stateName } = city;
-        dispatch(storeUserLocationMap({ latitude: String(latitude), longitude: String(longitude), cityName, stateName }));
+        dispatch(
+          storeUserLocationMap({ latitude: String(latitude), longitude: String(longitude), cityName, stateName }),
+        );
       },
       () => undefined,
     );

@@ -4,8 +4,8 @@ import { pathValue } from '@/services/addresses';
 import { logErrorToConsole } from '@/services/errorLog';
 import { showToast } from '@/services/notices';
 import type { DashboardDetails } from '@/services/records';
-import { handleInvalidResponses } from '@/services/replies';
-import { getApiData } from '@/services/requests';
+import { handleInvalidResponses } from '@/services/handleInvalidResponses';
+import { getApiData } from '@/services/apiData';
 import { store, useAppDispatch } from '@/store';
 import { addNominees, getNomineesList, setDashboardDetailData } from '@/store/actions';
 

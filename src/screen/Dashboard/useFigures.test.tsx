@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { addMinutes } from 'date-fns';
+import { addMinutes } from 'date-fns/addMinutes';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { store } from '@/store';
@@ -18,7 +18,9 @@ beforeEach(() => {
       new Promise((resolve) => {
         if (!String(address).includes('/progress/')) return;
         waiting.push((calories) =>
-          resolve(new Response(JSON.stringify({ calories: [{ time: lateEvening.getTime(), calories, src: 'manual' }] }))),
+          resolve(
+            new Response(JSON.stringify({ calories: [{ time: lateEvening.getTime(), calories, src: 'manual' }] })),
+          ),
         );
       }),
   );

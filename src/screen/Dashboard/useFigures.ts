@@ -1,9 +1,10 @@
-import { format, subDays } from 'date-fns';
+import { format } from 'date-fns/format';
+import { subDays } from 'date-fns/subDays';
 import { useState } from 'react';
-import { figuresOf, rememberPeriod } from '@/components/figuresOf';
+import { figuresOf, rememberPeriod } from '@/shared/progress/figuresOf';
 import { useNow } from '@/components/useNow';
 import type { DaySummary } from '@/domain/daySummary';
-import { newestOnly } from '@/services/newest';
+import { newestOnly } from '@/services/newestOnly';
 import { showToast } from '@/services/notices';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import {

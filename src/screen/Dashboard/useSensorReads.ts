@@ -30,7 +30,8 @@ export function useSensorReads(): SensorEvent | undefined {
         take(judgeBlockCount(count));
         if (Number(count) >= 40) nfcReader.getHexString((dump) => take(judgeSensorDump(dump)));
         // The touch that started the app was too short to read anything.
-        if (Number(count) === 0) nfcReader.getLaunchTouch((touched) => take(touched ? { type: 'error', data: 0 } : undefined));
+        if (Number(count) === 0)
+          nfcReader.getLaunchTouch((touched) => take(touched ? { type: 'error', data: 0 } : undefined));
       });
     }, SETTLED);
     return () => {

@@ -1,7 +1,7 @@
-import { isSaturday } from 'date-fns';
+import { isSaturday } from 'date-fns/isSaturday';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { handleClevertapSource, isKZTUser } from '@/domain/partners';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { nfcSupported } from '@/platform/device';
 import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
@@ -10,7 +10,7 @@ import { captureEvent, captureUserProperties } from '@/services/analytics';
 import { EndpointTable } from '@/services/endpoints';
 import { pathValue } from '@/services/addresses';
 import type { PlanRecord } from '@/services/records';
-import { timeoutGetApiData } from '@/services/requests';
+import { timeoutGetApiData } from '@/services/apiData';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import {
   getHealthTvLibraryData,

@@ -1,14 +1,16 @@
-import { format, isSameDay } from 'date-fns';
+import { format } from 'date-fns/format';
+import { isSameDay } from 'date-fns/isSameDay';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { BackHandler, KeyboardAvoidingView, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { AddTypeModal } from '@/components/AddTypeModal';
+import { KeyboardAvoidingView, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { AddTypeModal } from '@/shared/food/AddTypeModal';
 import { BlockingSpinner } from '@/components/BlockingSpinner';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/DateTimePicker';
-import { EmptyNotice } from '@/components/EmptyNotice';
+import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
-import { useOnFocus } from '@/components/onFocus';
+import { useBack } from '@/components/useBack';
+import { useOnFocus } from '@/components/useOnFocus';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
@@ -17,14 +19,14 @@ import type { Mark, MarkedItem, MarkStatus } from '@/domain/dayMarks';
 import { getCorrectSource } from '@/domain/daySummary';
 import { endOfDayRecord, isTypedByHand, sleepProblem, summariseDay } from '@/domain/endOfDay';
 import type { EndOfDaySection } from '@/domain/endOfDay';
-import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showFailure } from '@/services/connectionAlert';
 import { getfirebaseToken } from '@/services/device';
 import { EndpointTable } from '@/services/endpoints';
 import { sendLog } from '@/services/errorLog';
 import { showToast } from '@/services/notices';
-import { putApiData } from '@/services/requests';
+import { putApiData } from '@/services/apiData';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addBackGroundNotificationStatus, getDevicePriorityList, setFoodTypeModal } from '@/store/actions';
 import { isIndigoEdition, loadGoals } from '@/store/selectors';
@@ -97,7 +99,8 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
     try {
       const list = await getDevicePriorityList(profile?.id ?? '');
       const first = (kind: string) =>
-        (Array.isArray(list) ? list : []).find((entry) => entry._id?.trim().toLowerCase() === kind)?.deviceList?.[0]?.name;
+        (Array.isArray(list) ? list : []).find((entry) => entry._id?.trim().toLowerCase() === kind)?.deviceList?.[0]
+          ?.name;
       setSources((before) => ({ sleep: first('sleep') ?? before.sleep, fitness: first('fitness') ?? before.fitness }));
     } catch {
       // The sources known so far stay.
@@ -115,15 +118,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
     dispatch(addBackGroundNotificationStatus({ type: 'EOD_Background', status: false }));
     navigation.goBack();
   };
-  const leaveByPhone = useEffectEvent(() => {
-    if (!navigation.isFocused()) return false;
-    leave();
-    return true;
-  });
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => leaveByPhone());
-    return () => subscription.remove();
-  }, []);
+  useBack(() => leave());
 
   const save = async (section: EndOfDaySection) => {
     const date = day.date;
@@ -220,7 +215,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
         >
           {day.loading && <Spinner />}
           {!loaded && !day.loading && (
-            <EmptyNotice
+            <EmptyState
               text="This day couldn't be loaded. Nothing can be saved until it is."
               action={{ label: 'Try again', onPress: () => day.load(day.date) }}
             />
@@ -299,7 +294,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
               />
             )}
             {!day.doses && !day.loading && (
-              <EmptyNotice
+              <EmptyState
                 text="Your medicines couldn't be loaded."
                 action={{ label: 'Try again', onPress: () => day.load(day.date) }}
               />

@@ -36,7 +36,12 @@ export function MarksSection({ items, marks, onMark }: MarksSectionProps) {
               accessibilityLabel={`${item.title}, ${clockText(item.time, ' ')}: ${says}`}
               aria-checked={chosen}
               onPress={() => onMark(item, status)}
-              style={[styles.control, { borderColor: colour }, chosen && { backgroundColor: colour }, marked && !chosen && styles.faded]}
+              style={[
+                styles.control,
+                { borderColor: colour },
+                chosen && { backgroundColor: colour },
+                marked && !chosen && styles.faded,
+              ]}
             >
               <Icon name={icon} size={24} colour={chosen ? colorSchemes.white : colour} />
             </Pressable>

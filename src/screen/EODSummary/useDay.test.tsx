@@ -13,12 +13,14 @@ const waiting = new Map<string, (answer: Response | Error) => void>();
 beforeEach(() => {
   waiting.clear();
   clearNotices();
-  jest.spyOn(globalThis, 'fetch').mockImplementation(
-    (address) =>
-      new Promise((resolve, reject) =>
-        waiting.set(String(address), (answer) => (answer instanceof Error ? reject(answer) : resolve(answer))),
-      ),
-  );
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(
+      (address) =>
+        new Promise((resolve, reject) =>
+          waiting.set(String(address), (answer) => (answer instanceof Error ? reject(answer) : resolve(answer))),
+        ),
+    );
 });
 afterEach(() => jest.restoreAllMocks());
 

@@ -1,8 +1,9 @@
-import { formatISO, isSameDay } from 'date-fns';
+import { formatISO } from 'date-fns/formatISO';
+import { isSameDay } from 'date-fns/isSameDay';
 import { useRef, useState } from 'react';
 import { showToast } from '@/services/notices';
 import type { DayMedication, ProgressRecord } from '@/services/records';
-import { handleInvalidResponses } from '@/services/replies';
+import { handleInvalidResponses } from '@/services/handleInvalidResponses';
 import { useAppSelector } from '@/store';
 import { getEODData, getLifePlanMedicationsForDay2 } from '@/store/actions';
 

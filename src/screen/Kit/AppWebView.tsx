@@ -5,7 +5,7 @@ import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { WebPage } from '@/components/WebPage';
-import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { useAppNavigation, useRouteParameters } from '@/routes';
 
 /** Shows one web page inside the app. */
 export default function AppWebView() {

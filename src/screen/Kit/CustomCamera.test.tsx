@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
-import { OpenScreenContext } from '@/navigation/catalogue';
-import type { AppNavigation } from '@/navigation/catalogue';
+import { OpenScreenContext } from '@/routes';
+import type { AppNavigation } from '@/routes';
 import CustomCamera from './CustomCamera';
 
 const photo = { uri: 'file:///photo.jpg', width: 3, height: 4 };

@@ -6,9 +6,9 @@ import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
-import { useSingleRun } from '@/components/singleRun';
+import { useSingleRun } from '@/components/useSingleRun';
 import { colorSchemes } from '@/components/theme';
-import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { Photo } from './routes';
 
 function Control({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => unknown }) {

@@ -5,8 +5,7 @@ import MyPicker from './MyPicker';
 test('all wheels show the position to which any of them is turned', () => {
   jest.useFakeTimers();
   render(<MyPicker />);
-  const shown = () =>
-    screen.getAllByRole('adjustable').map((wheel) => wheel.props['aria-valuetext'] as string);
+  const shown = () => screen.getAllByRole('adjustable').map((wheel) => wheel.props['aria-valuetext'] as string);
   expect(shown()).toEqual(['01', '01', 'am', '01', '01', 'am']);
 
   fireEvent(screen.UNSAFE_getAllByType(ScrollView)[0]!, 'momentumScrollEnd', {

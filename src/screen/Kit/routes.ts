@@ -1,4 +1,4 @@
-import type { Catalogue } from '@/navigation/catalogue';
+import type { Catalogue } from '@/routes';
 
 /** What the camera hands over: `uri` is the address of the picture's file. */
 export interface Photo {
@@ -7,7 +7,7 @@ export interface Photo {
   height: number;
 }
 
-declare module '@/navigation/catalogue' {
+declare module '@/routes' {
   interface Routes {
     MyPicker: undefined;
     CustomCamera: {

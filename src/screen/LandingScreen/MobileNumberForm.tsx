@@ -3,7 +3,7 @@ import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
 import { TextField } from '@/components/TextField';
 import { isEnquiryNumber, readsAsNumber } from '@/domain/signInChecks';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 
 const LONGEST_NUMBER = 13;
 

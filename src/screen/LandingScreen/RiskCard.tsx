@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { RiskCheck } from '@/assets/pictures/riskCheck';
 import { Button } from '@/components/Button';
 import { Icon } from '@/components/Icon';
-import { IDRSCitiation } from '@/components/IDRSCitiation';
+import { IDRSCitiation } from '@/shared/riskAssessment/IDRSCitiation';
 import { colorSchemes } from '@/components/theme';
 import { OfferCard } from './OfferCard';
 
@@ -48,11 +48,7 @@ export function RiskCard({ progress, onStart, onResume, onRetake }: RiskCardProp
           <Button label="Retake" kind="outlined" onPress={onRetake} style={styles.choice} />
         </View>
       ) : (
-        <Button
-          label="Start"
-          accessibilityLabel="Start the diabetes risk assessment"
-          onPress={onStart}
-        />
+        <Button label="Start" accessibilityLabel="Start the diabetes risk assessment" onPress={onStart} />
       )}
       <IDRSCitiation modalVisible={showsSources} onClose={() => setShowsSources(false)} />
     </OfferCard>

@@ -5,15 +5,15 @@ import { BottomSheet } from '@/components/BottomSheet';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { useOnFocus } from '@/components/onFocus';
+import { useOnFocus } from '@/components/useOnFocus';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { useAppNavigation, useRouteParameters } from '@/routes';
 import { settings } from '@/platform/settings';
 import { showToast } from '@/services/notices';
 import type { PartnerEnquiry } from '@/services/records';
-import { handleInvalidResponses } from '@/services/replies';
+import { handleInvalidResponses } from '@/services/handleInvalidResponses';
 import { useAppDispatch } from '@/store';
 import { getOnboardingKZTData, kZTOnboardingUserDetails, storeProgramCode } from '@/store/actions';
 import { EnquiryCard } from './EnquiryCard';
@@ -67,7 +67,13 @@ export default function YourDetails() {
       <ScreenHeader title="Select Your Details" onBack={navigation.goBack} />
       {busy ? (
         <View style={styles.middle}>
-          <CustomText desc="Please wait while we get your details." h5 regular center textColor={colorSchemes.greyBlack} />
+          <CustomText
+            desc="Please wait while we get your details."
+            h5
+            regular
+            center
+            textColor={colorSchemes.greyBlack}
+          />
           <Spinner />
         </View>
       ) : (

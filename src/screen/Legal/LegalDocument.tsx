@@ -1,16 +1,14 @@
-import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Agreement } from '@/assets/pictures/agreement';
 import { useAppWindow } from '@/components/appWindow';
-import { EmptyNotice } from '@/components/EmptyNotice';
+import { EmptyState } from '@/components/EmptyState';
 import { GradientPill } from '@/components/GradientPill';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
-import { useAppNavigation } from '@/navigation/catalogue';
-import { settings } from '@/platform/settings';
-import type { LegalSection } from '@/services/records/legalDocument';
-import { getApiData } from '@/services/requests';
+import { useLoaded } from '@/components/useLoaded';
+import { useAppNavigation } from '@/routes';
+import { getLegalDocument } from '@/services/requests/legal';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
 import { LegalText } from './LegalText';
@@ -23,45 +21,12 @@ interface LegalDocumentProps {
   next?: { label: string; route: 'PrivacyPolicy' | 'AgreementScreen'; parameters?: { read: boolean } };
 }
 
-const files = { terms: 'TOS.json', privacy: 'Privacy++Policy.json' };
-
-async function loadDocument(kind: LegalDocumentProps['kind']): Promise<LegalSection[] | undefined> {
-  try {
-    const reply = await getApiData(`${settings.contentBaseUrl}/${files[kind]}`);
-    const sections: unknown = reply.status === 200 ? await reply.json() : undefined;
-    return Array.isArray(sections) ? (sections as LegalSection[]) : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
 function LegalDocument({ kind, title, pictureWidth = 0, next }: LegalDocumentProps) {
   const navigation = useAppNavigation();
   const indigo = useAppSelector(isIndigoEdition);
   const { width } = useAppWindow();
-  const [sections, setSections] = useState<LegalSection[]>([]);
-  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const sections = useLoaded(kind, () => getLegalDocument(kind));
   const colour = themeColour(indigo);
-
-  const show = (loaded: LegalSection[] | undefined) => {
-    setSections(loaded ?? []);
-    setState(loaded ? 'shown' : 'failed');
-  };
-
-  const tryAgain = () => {
-    setState('loading');
-    return loadDocument(kind).then(show);
-  };
-
-  useEffect(() => {
-    let left = false;
-    void loadDocument(kind).then((loaded) => {
-      if (!left) show(loaded);
-    });
-    return () => {
-      left = true;
-    };
-  }, [kind]);
 
   return (
     <View style={[styles.page, { backgroundColor: colour }]}>
@@ -74,22 +39,22 @@ function LegalDocument({ kind, title, pictureWidth = 0, next }: LegalDocumentPro
             <Agreement size={width * pictureWidth} />
           </View>
         )}
-        {state === 'loading' && (
+        {sections.loading && (
           <View style={styles.middle}>
             <Spinner />
           </View>
         )}
-        {state === 'failed' && (
+        {!sections.loading && sections.failure !== undefined && (
           <View style={styles.middle}>
-            <EmptyNotice
+            <EmptyState
               text="This document could not be loaded. Please check your connection."
-              action={{ label: 'Try again', onPress: tryAgain }}
+              action={{ label: 'Try again', onPress: sections.reload }}
             />
           </View>
         )}
-        {state === 'shown' && (
+        {sections.value && (
           <FlatList
-            data={sections}
+            data={sections.value}
             keyExtractor={(section, place) => `${place} ${section.title}`}
             showsVerticalScrollIndicator={false}
             contentContainerStyle={styles.text}

@@ -19,9 +19,11 @@ beforeEach(async () => {
 afterEach(() => jest.restoreAllMocks());
 
 const changes = () =>
-  jest.mocked(fetch).mock.calls.flatMap(([address, { method, body } = {}]) =>
-    String(address).includes('/medication') && method !== 'GET' ? [JSON.parse(String(body)) as object] : [],
-  );
+  jest
+    .mocked(fetch)
+    .mock.calls.flatMap(([address, { method, body } = {}]) =>
+      String(address).includes('/medication') && method !== 'GET' ? [JSON.parse(String(body)) as object] : [],
+    );
 
 async function answer(role: 'radio' | 'checkbox', name: string) {
   fireEvent.press(await screen.findByRole(role, { name }));
@@ -43,12 +45,20 @@ it('sends nothing when an answer is corrected after "Yes" to another medicine', 
   expect(changes()).toEqual([]);
   await answer('radio', 'No');
   await screen.findByText('Medications added successfully');
-  expect(changes()).toMatchObject([{ medication: [{ drugName: 'Glimepiride', dosage: '2,5', timings: ['Before lunch'] }] }]);
+  expect(changes()).toMatchObject([
+    { medication: [{ drugName: 'Glimepiride', dosage: '2,5', timings: ['Before lunch'] }] },
+  ]);
 });
 
 it('changes a medicine without a dosage, once for two taps', async () => {
   await showScreen(AddMedications, {
-    medicineData: { drugId: 'metformin', drugName: 'Metformin', drugMeasure: '', timings: ['After lunch'], days: ['Monday'] },
+    medicineData: {
+      drugId: 'metformin',
+      drugName: 'Metformin',
+      drugMeasure: '',
+      timings: ['After lunch'],
+      days: ['Monday'],
+    },
   });
   const next = screen.getByRole('button', { name: 'Next' });
   await act(async () => {

@@ -8,7 +8,7 @@ import { CustomText } from '@/components/CustomText';
 import { Network } from '@/components/Network';
 import { PopupCard } from '@/components/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
-import { useSingleRun } from '@/components/singleRun';
+import { useSingleRun } from '@/components/useSingleRun';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
@@ -27,7 +27,7 @@ import {
   weekdays,
 } from '@/domain/medicineAnswers';
 import type { MedicineAnswers, Question, ReminderTime } from '@/domain/medicineAnswers';
-import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { AddMedicationsData, updateMedicationsData } from '@/store/actions';
@@ -92,9 +92,7 @@ export default function AddMedications() {
   const email = useAppSelector((state) => medicineSubject(state)?.email);
   const coach = useAppSelector((state) => medicineSubject(state)?.coach ?? false);
   const [answers, setAnswers] = useState(() => (editing ? answersOf(entry) : noAnswers));
-  const [current, setCurrent] = useState<Question>(() =>
-    editing ? closingQuestion(answers, editing) : 'DrugName',
-  );
+  const [current, setCurrent] = useState<Question>(() => (editing ? closingQuestion(answers, editing) : 'DrugName'));
   /** An answer that was reopened; no other can be changed until it is confirmed. */
   const [changing, setChanging] = useState(false);
   const [collected, setCollected] = useState<MedicineAnswers[]>([]);
@@ -126,7 +124,12 @@ export default function AddMedications() {
     if (!email) return;
     setMessage({ text: 'Adding your medicines. Please hold on...', waiting: true });
     if (editing) {
-      const { dosage: _dosage, createdBy: _createdBy, updatedBy: _updatedBy, ...medication } = medicineEntry(answers, signedInId);
+      const {
+        dosage: _dosage,
+        createdBy: _createdBy,
+        updatedBy: _updatedBy,
+        ...medication
+      } = medicineEntry(answers, signedInId);
       const body = { email, updatedBy: signedInId ?? '', medication: { drugId: entry.drugId, ...medication } };
       finish(await updateMedicationsData(body), 'Medications updated successfully');
     } else {
@@ -257,7 +260,10 @@ export default function AddMedications() {
 
   const yesNo = {
     MedicationEveryDay: (
-      <YesNo chosen={answers.daily} onChoose={(daily) => change({ daily, ...(daily !== answers.daily && { days: [] }) })} />
+      <YesNo
+        chosen={answers.daily}
+        onChoose={(daily) => change({ daily, ...(daily !== answers.daily && { days: [] }) })}
+      />
     ),
     MedicationReminder: (
       <YesNo

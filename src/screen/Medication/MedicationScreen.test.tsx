@@ -1,7 +1,13 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import type { LifePlan, Profile } from '@/services/records';
 import { store } from '@/store';
-import { addPatientProfileDetails, addProfileDetails, setLoginInData, setPatientProductData, setProductData } from '@/store/actions';
+import {
+  addPatientProfileDetails,
+  addProfileDetails,
+  setLoginInData,
+  setPatientProductData,
+  setProductData,
+} from '@/store/actions';
 import { people, testServer, connectAppAs } from '../../../server/testing';
 import { press, showScreen } from '../../../tests/showScreen';
 import MedicationScreen from './MedicationScreen';
@@ -35,7 +41,11 @@ it('lets a coach change the medicines of the opened participant, and leaves the 
 });
 
 it('never says that nothing is planned when the list did not come', async () => {
-  await server.app.inject({ method: 'POST', url: '/test/faults', payload: { path: '/microservice_v3/v1/rxRegime', status: 500 } });
+  await server.app.inject({
+    method: 'POST',
+    url: '/test/faults',
+    payload: { path: '/microservice_v3/v1/rxRegime', status: 500 },
+  });
   await open(people.isha, { id: 'participant-isha', email: 'isha@tavo.example', role: 'user' });
   await screen.findByText(/could not be loaded/);
   expect(screen.queryByText('No medication scheduled for today.')).toBeNull();

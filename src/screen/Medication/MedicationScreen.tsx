@@ -1,15 +1,17 @@
-import { format, formatISO } from 'date-fns';
+import { format } from 'date-fns/format';
+import { formatISO } from 'date-fns/formatISO';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { BackHandler, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Capsule } from '@/assets/pictures/capsule';
 import { Injection } from '@/assets/pictures/injection';
 import { Syrup } from '@/assets/pictures/syrup';
 import { Tablet } from '@/assets/pictures/tablet';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { EmptyNotice } from '@/components/EmptyNotice';
+import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
-import { useOnFocus } from '@/components/onFocus';
+import { useBack } from '@/components/useBack';
+import { useOnFocus } from '@/components/useOnFocus';
 import { PopupCard } from '@/components/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
@@ -17,7 +19,7 @@ import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
 import { useNow } from '@/components/useNow';
 import { clockText } from '@/domain/clocks';
 import { dosesOf } from '@/domain/dayMarks';
-import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { useAppNavigation, useRouteParameters } from '@/routes';
 import { settings } from '@/platform/settings';
 import { captureEvent } from '@/services/analytics';
 import { showAlert } from '@/services/notices';
@@ -73,15 +75,7 @@ export default function MedicationScreen() {
     if (coach && !byPhone) navigation.goBack();
     else navigation.navigate('Life');
   };
-  const leaveByPhone = useEffectEvent(() => {
-    if (!navigation.isFocused()) return false;
-    leave(true);
-    return true;
-  });
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => leaveByPhone());
-    return () => subscription.remove();
-  }, []);
+  useBack(() => leave(true));
 
   const remove = async (dose: DayMedication) => {
     setRemoving(undefined);
@@ -129,7 +123,9 @@ export default function MedicationScreen() {
     );
   };
 
-  const byClock = [...today].sort((one, other) => (one.time ?? '~').slice(11, 16).localeCompare((other.time ?? '~').slice(11, 16)));
+  const byClock = [...today].sort((one, other) =>
+    (one.time ?? '~').slice(11, 16).localeCompare((other.time ?? '~').slice(11, 16)),
+  );
 
   return (
     <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
@@ -165,9 +161,9 @@ export default function MedicationScreen() {
         {!busy &&
           today.length === 0 &&
           (loaded ? (
-            <EmptyNotice text="No medication scheduled for today." />
+            <EmptyState text="No medication scheduled for today." />
           ) : (
-            <EmptyNotice
+            <EmptyState
               text="The medicines could not be loaded. Check your internet connection and try again."
               action={{ label: 'Try again', onPress: load }}
             />

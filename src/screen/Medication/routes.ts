@@ -1,7 +1,7 @@
-import type { Catalogue } from '@/navigation/catalogue';
+import type { Catalogue } from '@/routes';
 import type { DayMedication } from '@/services/records';
 
-declare module '@/navigation/catalogue' {
+declare module '@/routes' {
   interface Routes {
     MedicationScreen: { screenName?: string; email?: string } | undefined;
     AddMedications: { screenName?: string; medicineData?: DayMedication } | undefined;

@@ -17,16 +17,59 @@ interface RingLook {
 const EMPTY_TRACK = 'rgba(0, 0, 0, 0.08)';
 
 /** Concentric rings, one for each pillar; beyond its goal a ring starts a second round. */
-export function LargeRings({ summary, fitness, activity }: { summary: DaySummary; fitness: number; activity: boolean }) {
+export function LargeRings({
+  summary,
+  fitness,
+  activity,
+}: {
+  summary: DaySummary;
+  fitness: number;
+  activity: boolean;
+}) {
   const { width } = useAppWindow();
   const rings: RingLook[] = [
-    { name: 'Medication', value: summary.MedicationPercentage, diameter: 0.67, colour: '#ffe056', colourAbove: '#ffe056', trackAbove: '#ffe056' },
-    { name: 'Fitness', value: fitness, diameter: 0.56, colour: '#0c608a', colourAbove: '#0c608a', trackAbove: '#0c608a' },
-    { name: 'Nutrition', value: summary.DietPercentage, diameter: 0.45, colour: '#7B68EE', colourAbove: '#5336b2', trackAbove: '#7B68EE' },
-    { name: 'Sleep', value: summary.SleepPercentage, diameter: 0.34, colour: '#1E90FF', colourAbove: '#004fa7', trackAbove: '#1E90FF' },
+    {
+      name: 'Medication',
+      value: summary.MedicationPercentage,
+      diameter: 0.67,
+      colour: '#ffe056',
+      colourAbove: '#ffe056',
+      trackAbove: '#ffe056',
+    },
+    {
+      name: 'Fitness',
+      value: fitness,
+      diameter: 0.56,
+      colour: '#0c608a',
+      colourAbove: '#0c608a',
+      trackAbove: '#0c608a',
+    },
+    {
+      name: 'Nutrition',
+      value: summary.DietPercentage,
+      diameter: 0.45,
+      colour: '#7B68EE',
+      colourAbove: '#5336b2',
+      trackAbove: '#7B68EE',
+    },
+    {
+      name: 'Sleep',
+      value: summary.SleepPercentage,
+      diameter: 0.34,
+      colour: '#1E90FF',
+      colourAbove: '#004fa7',
+      trackAbove: '#1E90FF',
+    },
   ];
   if (!activity) {
-    rings.unshift({ name: 'Self-Awareness', value: summary.SelfTestPercentage, diameter: 0.78, colour: '#ff8091', colourAbove: '#ff8091', trackAbove: '#ff8b3e' });
+    rings.unshift({
+      name: 'Self-Awareness',
+      value: summary.SelfTestPercentage,
+      diameter: 0.78,
+      colour: '#ff8091',
+      colourAbove: '#ff8091',
+      trackAbove: '#ff8b3e',
+    });
   }
 
   // The rings lie upon each other, not inside: a screen reader says nothing that stands inside a ring.

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PillarRings } from '@/components/charts/PillarRings';
 import type { DaySummary } from '@/domain/daySummary';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { CoachMark } from './CoachMark';
 import { LargeRings } from './LargeRings';

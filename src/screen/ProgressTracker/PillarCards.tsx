@@ -103,7 +103,13 @@ export function HalfCard({ card, onEdit }: CardProps) {
         <Icon name={icons[card.section]} size={24} colour={colorSchemes.qvBlue} />
         <EditMark card={card} onEdit={onEdit} />
       </View>
-      <CustomText accessibilityRole="header" desc={card.title.replace(/\s*\n\s*/g, '\n')} h5 bold textColor={colorSchemes.black} />
+      <CustomText
+        accessibilityRole="header"
+        desc={card.title.replace(/\s*\n\s*/g, '\n')}
+        h5
+        bold
+        textColor={colorSchemes.black}
+      />
       {card.description !== undefined && <CustomText desc={card.description} h5 regular textColor="#787C87" />}
       {card.figures.map((figure, place) => (
         <FigureText key={place} figure={figure} />

@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomText } from '@/components/CustomText';
-import { EmptyNotice } from '@/components/EmptyNotice';
-import { figuresOf, rememberPeriod } from '@/components/figuresOf';
+import { EmptyState } from '@/components/EmptyState';
+import { figuresOf, rememberPeriod } from '@/shared/progress/figuresOf';
 import { Network } from '@/components/Network';
-import { NoLifePlanModal } from '@/components/NoLifePlanModal';
-import { useOnFocus } from '@/components/onFocus';
+import { NoLifePlanModal } from '@/shared/lifePlan/NoLifePlanModal';
+import { useOnFocus } from '@/components/useOnFocus';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import type { DaySummary } from '@/domain/daySummary';
@@ -88,7 +88,13 @@ export default function ProgressTracker() {
   return (
     <View style={[styles.page, { backgroundColor: colour, paddingTop: top }]}>
       <View style={styles.header}>
-        <CustomText accessibilityRole="header" desc="Your Progress Tracker" title2 bold textColor={colorSchemes.white} />
+        <CustomText
+          accessibilityRole="header"
+          desc="Your Progress Tracker"
+          title2
+          bold
+          textColor={colorSchemes.white}
+        />
         <View style={styles.choice}>
           <View style={styles.dates}>
             <CustomText desc={periods[period].title} h5 bold textColor={colorSchemes.white} />
@@ -143,7 +149,7 @@ export default function ProgressTracker() {
               />
             )}
             {!shown && hasPlan && (
-              <EmptyNotice
+              <EmptyState
                 text="There is nothing to show yet."
                 action={{ label: 'Try again', onPress: () => load(period) }}
               />

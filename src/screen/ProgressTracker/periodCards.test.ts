@@ -11,7 +11,9 @@ test('a day without data asks for it and compares nothing', () => {
   expect(sleep?.description).toBe('Remember to update your sleep data regularly!');
   expect(nutrition?.figures.map(({ text }) => text)).toEqual(['1600 kcal', 'No Data', '---']);
   expect(fitness?.figures.map(({ text }) => text)).toEqual(['7777 steps', 'No Data', '---']);
-  expect([sleep, nutrition, fitness, medicationCard(empty)].map((card) => card?.source)).toEqual(Array(4).fill(undefined));
+  expect([sleep, nutrition, fitness, medicationCard(empty)].map((card) => card?.source)).toEqual(
+    Array(4).fill(undefined),
+  );
 });
 
 test.each([
@@ -35,7 +37,12 @@ test.each([
 });
 
 test('activity is measured in calories, and nobody types it', () => {
-  const measured = { FitnessPercentageActivity: 50, calBurnedActual: 950, FitnessDifferenceActivity: -961, calBurnedSource: 'Google Fit' };
+  const measured = {
+    FitnessPercentageActivity: 50,
+    calBurnedActual: 950,
+    FitnessDifferenceActivity: -961,
+    calBurnedSource: 'Google Fit',
+  };
   const card = cardsOf(measured, true, true)[2];
   expect(card?.figures.map(({ text }) => text)).toEqual(['1911.08 kcal', '950 kcal', '-961 kcal']);
   expect(card).toMatchObject({ source: 'Google Fit' });

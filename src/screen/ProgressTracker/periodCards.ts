@@ -73,7 +73,11 @@ function nutritionCard(summary: DaySummary, daily: boolean): PillarCard {
   const { DietPercentage: percent, DietDataLength, consumedDietCal } = summary;
   const texts: [boolean, string, string][] = [
     [percent > 100, 'You exceeded your calorie budget yesterday.', "You've exceeded your average calorie budget."],
-    [percent > 90, "You've managed your calorie intake well yesterday!", "You've managed your average calorie intake well!"],
+    [
+      percent > 90,
+      "You've managed your calorie intake well yesterday!",
+      "You've managed your average calorie intake well!",
+    ],
     [percent !== 0, 'Did you miss any meals yesterday?', 'Did you miss any meals ?'],
   ];
   const found = texts.find(([holds]) => holds);

@@ -1,4 +1,5 @@
-import { format, isSameDay } from 'date-fns';
+import { format } from 'date-fns/format';
+import { isSameDay } from 'date-fns/isSameDay';
 import { getMonthToDate, getWeekStartandToDate, getYesterdayStartandEndTime } from '@/domain/dateWindows';
 import type { DaySummary } from '@/domain/daySummary';
 import {

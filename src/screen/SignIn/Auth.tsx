@@ -3,7 +3,7 @@ import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 're
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { FederatedSignIn } from './FederatedSignIn';
 import { MobileSignIn } from './MobileSignIn';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { LogoHeader } from '@/components/LogoHeader';
+import { LogoHeader } from '@/shared/partner/LogoHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { sendLog } from '@/services/errorLog';

@@ -25,14 +25,7 @@ const PORTION = 30;
 const NEAR = 400;
 
 /** Part of the app's first page, which has no room for the large list component. */
-export function CityPicker({
-  chosenCity,
-  suggestions,
-  cities,
-  onSearch,
-  onChoose,
-  onUsePosition,
-}: CityPickerProps) {
+export function CityPicker({ chosenCity, suggestions, cities, onSearch, onChoose, onUsePosition }: CityPickerProps) {
   const [text, setText] = useState(chosenCity);
   const [searches, setSearches] = useState(false);
   const [rows, setRows] = useState(PORTION);

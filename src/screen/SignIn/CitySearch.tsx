@@ -16,7 +16,7 @@ import { CityPicker } from './CityPicker';
 import { OutsideIndia } from './OutsideIndia';
 import { searchForCity } from './searchForCity';
 import { StartPage } from './StartPage';
-import { useSettleIn } from './settleIn';
+import { useSettleIn } from './useSettleIn';
 
 /** Finds the person's city by the phone's position, or lets them choose it. */
 export default function CitySearch() {

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
-import { useSingleRun } from '@/components/singleRun';
+import { useSingleRun } from '@/components/useSingleRun';
 import { TextField } from '@/components/TextField';
 import { emailProblem } from '@/domain/signInChecks';
-import { useAppNavigation } from '@/navigation/catalogue';
+import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showFailure } from '@/services/connectionAlert';
 import { logErrorToConsole } from '@/services/errorLog';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { CustomModal } from '@/components/CustomModal';
 import { FormPage } from '@/components/FormPage';
-import { PasswordForm } from '@/components/PasswordForm';
+import { PasswordForm } from '@/shared/account/PasswordForm';
 import { codeAsNumber } from '@/domain/signInChecks';
-import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showFailure } from '@/services/connectionAlert';
 import { EndpointTable } from '@/services/endpoints';
 import { logErrorToConsole } from '@/services/errorLog';
-import { postApiData } from '@/services/requests';
+import { postApiData } from '@/services/apiData';
 import { passwordChanged } from './outcomes';
 import { requestResetCode } from './passwordResetCode';
 

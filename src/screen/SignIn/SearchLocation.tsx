@@ -7,7 +7,7 @@ import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
 import { LocationExplainer } from './LocationExplainer';
 import { OutsideIndia } from './OutsideIndia';
-import { useSettleIn } from './settleIn';
+import { useSettleIn } from './useSettleIn';
 
 const loadCitySearch = () => import('./CitySearch');
 
@@ -19,9 +19,7 @@ export default function SearchLocation() {
   const colour = themeColour(indigo);
 
   useEffect(() => {
-    void storage
-      .getItem('showlocationPopup')
-      .then((explained) => setView(explained === null ? 'explainer' : 'search'));
+    void storage.getItem('showlocationPopup').then((explained) => setView(explained === null ? 'explainer' : 'search'));
   }, []);
 
   const answerExplainer = async (allowed: boolean) => {

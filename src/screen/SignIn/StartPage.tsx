@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { LogoHeader } from '@/components/LogoHeader';
+import { LogoHeader } from '@/shared/partner/LogoHeader';
 import { colorSchemes } from '@/components/theme';
 
 interface StartPageProps {

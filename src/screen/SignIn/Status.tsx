@@ -1,14 +1,14 @@
 import { Letter } from '@/assets/pictures/letter';
 import { Button } from '@/components/Button';
-import { NoticePage } from '@/components/NoticePage';
-import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { MessagePage } from '@/components/MessagePage';
+import { useAppNavigation, useRouteParameters } from '@/routes';
 
 /** Tells how a registration or a password change ended. */
 export default function Status() {
   const navigation = useAppNavigation();
   const { data, buttonText, status } = useRouteParameters('Status');
   return (
-    <NoticePage
+    <MessagePage
       picture={<Letter size={180} />}
       text={data}
       onBack={navigation.goBack}

@@ -1,7 +1,7 @@
 import { FormPage } from '@/components/FormPage';
-import { PasswordForm } from '@/components/PasswordForm';
+import { PasswordForm } from '@/shared/account/PasswordForm';
 import { emailProblem } from '@/domain/signInChecks';
-import { useAppNavigation, useRouteParameters } from '@/navigation/catalogue';
+import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { showFailure } from '@/services/connectionAlert';
 import { getfirebaseToken } from '@/services/device';
@@ -9,7 +9,7 @@ import { EndpointTable } from '@/services/endpoints';
 import { logErrorToConsole, sendLog } from '@/services/errorLog';
 import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
 import { showToast } from '@/services/notices';
-import { postApiData } from '@/services/requests';
+import { postApiData } from '@/services/apiData';
 import { useAppDispatch } from '@/store';
 import { emailLogin, generateOTPforRegister } from '@/store/actions';
 import { sendDeviceToken } from '@/store/deviceToken';

@@ -3,7 +3,7 @@ import { sendLog } from '@/services/errorLog';
 import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
 import { showAlert, showToast } from '@/services/notices';
 import type { CityRecord } from '@/services/records';
-import { request } from '@/services/requests';
+import { request } from '@/services/apiData';
 
 /** Every city to choose from, or nothing when the list can't be had; `quietly` says nothing about it. */
 export async function loadAllCities(quietly: boolean): Promise<CityRecord[] | undefined> {

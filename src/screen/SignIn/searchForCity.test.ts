@@ -29,12 +29,14 @@ beforeEach(() => {
     moveTo = onPosition;
     return endWatch;
   });
-  jest.spyOn(globalThis, 'fetch').mockImplementation(
-    () =>
-      new Promise((resolve) =>
-        replies.push((city) => resolve(new Response(JSON.stringify(city ? place(city) : {}), { status: 200 }))),
-      ),
-  );
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(
+      () =>
+        new Promise((resolve) =>
+          replies.push((city) => resolve(new Response(JSON.stringify(city ? place(city) : {}), { status: 200 }))),
+        ),
+    );
 });
 
 afterEach(() => {

@@ -15,6 +15,6 @@ export type * from './legalDocument';
 export type * from './media';
 export type * from './medicationChange';
 export type * from './partnerEnquiry';
-export type * from './periods';
+export type * from './cycles';
 export type * from './plans';
 export type * from './sessions';

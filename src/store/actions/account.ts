@@ -1,11 +1,6 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { crashReports } from '@/platform/crashReports';
-import {
-  appleSignIn,
-  authenticate,
-  googleSignIn,
-  hasPlayServices,
-} from '@/platform/federatedSignIn';
+import { appleSignIn, authenticate, googleSignIn, hasPlayServices } from '@/platform/federatedSignIn';
 import { queryValue } from '@/services/addresses';
 import { captureUserProperties, onUserLogin } from '@/services/analytics';
 import { showConnectionAlert, SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
@@ -13,7 +8,7 @@ import { getfirebaseToken } from '@/services/device';
 import { EndpointTable } from '@/services/endpoints';
 import { showAlert, showToast } from '@/services/notices';
 import type { LifePlan, SignedInUser } from '@/services/records';
-import { NETWORK_FAILED, openSession } from '@/services/requests';
+import { NETWORK_FAILED, openSession } from '@/services/apiData';
 import type { AppDispatch } from '../rootReducer';
 import { readCareTeam } from './careTeam';
 import { leave } from './leave';

@@ -7,7 +7,7 @@ import type {
   QuizAnswer,
   RiskAssessmentStep,
 } from '@/services/records';
-import { request } from '@/services/requests';
+import { request } from '@/services/apiData';
 import { outcomeOf, path, post, read } from './sending';
 
 const JSON_HEADERS = { 'content-type': 'application/json', Accept: 'application/json' };

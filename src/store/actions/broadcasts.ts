@@ -1,7 +1,7 @@
 import { queryValue } from '@/services/addresses';
 import { EndpointTable } from '@/services/endpoints';
 import type { BroadcastList, BroadcastMessageRequest, BroadcastRecipient } from '@/services/records';
-import { postApiData } from '@/services/requests';
+import { postApiData } from '@/services/apiData';
 import { outcomeOf, path, post, put, read } from './sending';
 
 interface Coach {

@@ -1,6 +1,6 @@
 import { EndpointTable } from '@/services/endpoints';
 import type { CareTeamMember } from '@/services/records';
-import { getApiData } from '@/services/requests';
+import { getApiData } from '@/services/apiData';
 import { GET_HEALTH_COACH_DETAILS } from '../actionTypes';
 import { path, readSoon } from './sending';
 import { storingLoad } from './storingLoad';

@@ -11,13 +11,13 @@ import type {
   SmartScaleMeasurement,
 } from '@/services/records';
 import { settings } from '@/platform/settings';
-import { getApiData, request } from '@/services/requests';
-import { change, messageOf, path, PATIENCE, post, put, readSoon } from './sending';
+import { getApiData, request } from '@/services/apiData';
+import { change, LONG_PATIENCE, messageOf, path, PATIENCE, post, put, readSoon } from './sending';
 
 /** Tells the server how to reach this phone. */
 export async function updateToken(record: DeviceTokenRecord): Promise<Response | undefined> {
   try {
-    return await change('POST', EndpointTable.UPDATETOKENV2, record, 0);
+    return await change('POST', EndpointTable.UPDATETOKENV2, record, LONG_PATIENCE);
   } catch (error) {
     sendLog('update token Api Error', { error: messageOf(error) });
     return undefined;

@@ -1,7 +1,7 @@
 import { EndpointTable } from '@/services/endpoints';
 import { showToast } from '@/services/notices';
 import type { ExerciseLogRequest, ExerciseRoutine, ExerciseRoutineRequest } from '@/services/records';
-import { postApiData } from '@/services/requests';
+import { postApiData } from '@/services/apiData';
 import { FETCH_EXERCISE_LIST_FAILURE, FETCH_EXERCISE_LIST_START, FETCH_EXERCISE_LIST_SUCCESS } from '../actionTypes';
 import type { AppDispatch } from '../rootReducer';
 import { messageOf, post } from './sending';

@@ -1,5 +1,5 @@
 import { EndpointTable } from '@/services/endpoints';
-import { request } from '@/services/requests';
+import { request } from '@/services/apiData';
 import { change, outcomeOf, path, PATIENCE, readSoon } from './sending';
 
 interface Participant {

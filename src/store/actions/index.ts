@@ -8,7 +8,7 @@ export * from './exercises';
 export * from './food';
 export * from './healthPlatform';
 export * from './medications';
-export * from './periods';
+export * from './cycles';
 export * from './plans';
 export * from './profile';
 export * from './progress';

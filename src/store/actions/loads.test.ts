@@ -91,7 +91,7 @@ describe('what was stored stays when a load', () => {
   });
 });
 
-test("a library counts by the status in its body, which may be text", async () => {
+test('a library counts by the status in its body, which may be text', async () => {
   answer(reply(200, { status: '200', data: [{ name: 'new' }] }), reply(200, { status: '500', message: 'closed' }));
   await store.dispatch(getVideoLibraryData());
   await store.dispatch(getVideoLibraryData());

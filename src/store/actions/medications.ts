@@ -2,11 +2,11 @@ import { queryValue } from '@/services/addresses';
 import { EndpointTable } from '@/services/endpoints';
 import { sendLog } from '@/services/errorLog';
 import type { DayMedication, LifePlan, MedicationRecord } from '@/services/records';
-import { handleInvalidResponses } from '@/services/replies';
-import { getApiData, postApiData, timeoutGetApiData } from '@/services/requests';
+import { handleInvalidResponses } from '@/services/handleInvalidResponses';
+import { getApiData, postApiData, timeoutGetApiData } from '@/services/apiData';
 import { FETCHMEDICINE, MEDICINELOADING } from '../actionTypes';
 import type { AppDispatch } from '../rootReducer';
-import { change, messageOf, path, read } from './sending';
+import { change, LONG_PATIENCE, messageOf, path, read } from './sending';
 import { newestInSession } from './storingLoad';
 
 interface ChangedPlan {
@@ -47,14 +47,14 @@ export const AddMedicationsData = (body: { email: string; medication: Medication
 
 export const updateMedicationsData = (body: { email: string; updatedBy: string; medication: MedicationRecord }) =>
   planAfter(
-    change('PUT', EndpointTable.UPDATEMEDICINE, body, 0),
+    change('PUT', EndpointTable.UPDATEMEDICINE, body, LONG_PATIENCE),
     [200],
     body.email,
     'Update Medications Api Error',
   );
 
 export async function DeleteMedicationsData({ email, obj }: { email: string; obj: MedicationRecord[] }) {
-  const removal = change('DELETE', EndpointTable.ADDMEDICATIONS + path(email), obj, 0);
+  const removal = change('DELETE', EndpointTable.ADDMEDICATIONS + path(email), obj, LONG_PATIENCE);
   const changed = await planAfter(removal, [200], email, 'delete Medications Api Error');
   return changed?.data;
 }
@@ -107,7 +107,7 @@ export const getLifePlanMedicationsForDay = (day: DayOfPlan) => async (dispatch:
 
 /** The same list for a caller that keeps it; resolves with nothing when no reply comes. */
 export const getLifePlanMedicationsForDay2 = (day: DayOfPlan): Promise<Response | undefined> =>
-  timeoutGetApiData(medicinesOf(day), 0).catch(() => undefined);
+  timeoutGetApiData(medicinesOf(day), LONG_PATIENCE).catch(() => undefined);
 
 /** Medicines whose name holds the typed text. */
 export const getMedication = (text: string) => read(EndpointTable.MEDICATIONS + queryValue(text));

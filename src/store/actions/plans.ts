@@ -2,9 +2,9 @@ import { queryValue } from '@/services/addresses';
 import { EndpointTable } from '@/services/endpoints';
 import { sendLog } from '@/services/errorLog';
 import type { AddToCartRequest, NomineeForm, OrderAddress, PlanRecord } from '@/services/records';
-import { getApiData } from '@/services/requests';
+import { getApiData } from '@/services/apiData';
 import type { AppDispatch } from '../rootReducer';
-import { change, messageOf, outcomeOf, path, readSoon } from './sending';
+import { change, LONG_PATIENCE, messageOf, outcomeOf, path, readSoon } from './sending';
 import { storeSelectedSubscriptionPlan } from './stored';
 
 /** Subscribes a partner's participant to the partner's programme. It fails when no readable reply comes. */
@@ -69,7 +69,7 @@ async function saveAddress(request: Promise<Response>): Promise<Response | undef
 }
 
 export const addAddressToDb = (address: OrderAddress, orderId: string | number) =>
-  saveAddress(change('POST', EndpointTable.SUBSCRIPTIONADDADDRESS + path(orderId), address, 0));
+  saveAddress(change('POST', EndpointTable.SUBSCRIPTIONADDADDRESS + path(orderId), address, LONG_PATIENCE));
 
 export const updateAddressToDb = (address: OrderAddress, addressId: string | number, orderId: string | number) =>
-  saveAddress(change('PUT', EndpointTable.SUBSCRIPTIONADDADDRESSV2 + path(addressId, orderId), address, 0));
+  saveAddress(change('PUT', EndpointTable.SUBSCRIPTIONADDADDRESSV2 + path(addressId, orderId), address, LONG_PATIENCE));

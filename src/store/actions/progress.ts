@@ -11,16 +11,11 @@ import {
 } from '@/domain/dateWindows';
 import type { AnyDate, Window } from '@/domain/dateWindows';
 import type { PlanGoals } from '@/domain/planGoals';
-import {
-  calculateDailyKpi,
-  calculateMonthlyKpi,
-  calculateWeeklyKpi,
-  calculateYearlyyKpi,
-} from '@/domain/vitalSeries';
+import { calculateDailyKpi, calculateMonthlyKpi, calculateWeeklyKpi, calculateYearlyyKpi } from '@/domain/vitalSeries';
 import { EndpointTable } from '@/services/endpoints';
 import { sendLog } from '@/services/errorLog';
 import type { ProgressRecord, VitalsRecord, YearVitalsRecord } from '@/services/records';
-import { getApiData, timeoutGetApiData } from '@/services/requests';
+import { getApiData, timeoutGetApiData } from '@/services/apiData';
 import { checkUSUserAndGetUnits } from '../selectors';
 import { messageOf, path, PATIENCE, read } from './sending';
 

@@ -54,12 +54,7 @@ const cases: [() => Promise<unknown>, string, string, unknown?][] = [
   [() => actions.addAddressToDb(address, 34), 'POST', 'subscription_v2/address/34', address],
   [() => actions.updateAddressToDb(address, 12, 34), 'PUT', 'subscription_v2/address/v2/12/34', address],
   [() => actions.getNomineesList({ userId: 'asha' }), 'GET', 'register_v2/getCorporateNominee/asha'],
-  [
-    () => actions.addNominee(nominee, 'asha', 'POST', '5'),
-    'POST',
-    'register_v2/createCorporateNominee/asha',
-    nominee,
-  ],
+  [() => actions.addNominee(nominee, 'asha', 'POST', '5'), 'POST', 'register_v2/createCorporateNominee/asha', nominee],
   [
     () => actions.addNominee(nominee, 'asha', 'PUT', '5'),
     'PUT',
@@ -105,11 +100,7 @@ const cases: [() => Promise<unknown>, string, string, unknown?][] = [
     'DELETE',
     'subscription_v2/meet/7?reason=Ill%20%26%20tired%3F',
   ],
-  [
-    () => actions.getDeviceDetails({ productId: '3', profileId: 'asha' }),
-    'GET',
-    'subscription_v2/product/3/asha',
-  ],
+  [() => actions.getDeviceDetails({ productId: '3', profileId: 'asha' }), 'GET', 'subscription_v2/product/3/asha'],
 
   [() => actions.getMealPlanByStatus({ userId: 'asha' }), 'GET', 'diet_v2//getMealPlansByStatus/asha/active'],
   [() => actions.getHealthCoachDetails('asha'), 'GET', 'chat_v2/list/asha/1'],

@@ -1,4 +1,4 @@
-import { pathValue } from '@/services/addresses';
+import { path } from '@/services/addresses';
 import {
   AcceptAllApiData,
   getApiData,
@@ -6,7 +6,7 @@ import {
   postApiData,
   putApiData,
   timeoutGetApiData,
-} from '@/services/requests';
+} from '@/services/apiData';
 
 /** What stands in place of a reply that never came. */
 export interface NoReply {
@@ -18,6 +18,9 @@ export interface NoReply {
 export type Outcome = Response | NoReply;
 
 const JSON_TEXT = 'application/json';
+
+/** What may take its time, such as an address or a plan that the server computes anew. */
+export const LONG_PATIENCE = 30_000;
 
 /** How long a person is left waiting for an answer, in milliseconds. */
 export const PATIENCE = 5000;
@@ -34,8 +37,7 @@ export async function outcomeOf(request: Promise<Response>, remark?: string): Pr
   }
 }
 
-/** Joins values to the last part of an address. */
-export const path = (...values: (string | number)[]) => values.map(pathValue).join('/');
+export { path };
 
 export const read = (address: string, remark?: string) => outcomeOf(getApiData(address), remark);
 
@@ -53,6 +55,6 @@ export const patchNothing = (address: string) => outcomeOf(patchApiData(address,
 
 type ChangingMethod = 'POST' | 'PUT' | 'DELETE';
 
-/** Sends a change and takes any kind of answer; without a body none is sent, with no time-out it waits on. */
+/** Sends a change and takes any kind of answer; without a body none is sent. */
 export const change = (method: ChangingMethod, address: string, body?: unknown, timeout = PATIENCE) =>
   AcceptAllApiData(address, method, body ?? '', JSON_TEXT, timeout, body !== undefined);

@@ -1,5 +1,5 @@
 import { sendLog } from '@/services/errorLog';
-import { newestOnly } from '@/services/newest';
+import { newestOnly } from '@/services/newestOnly';
 import { sessionIsCurrent, sessionStamp } from '@/services/session';
 import type { AppDispatch } from '../rootReducer';
 import { messageOf } from './sending';

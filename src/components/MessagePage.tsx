@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+import { colorSchemes } from './theme';
+
+export interface MessagePageProps {
+  colour?: string;
+  textColour?: string;
+  picture?: ReactNode;
+  text?: string;
+  /** What the page says beyond its text. */
+  children?: ReactNode;
+  /** The way on. */
+  action: ReactNode;
+  onBack?: () => void;
+}
+
+/** A page with one thing to say and one way on. */
+export function MessagePage({
+  colour = colorSchemes.appThemeblue,
+  textColour = colorSchemes.white,
+  picture,
+  text,
+  children,
+  action,
+  onBack,
+}: MessagePageProps) {
+  return (
+    <View style={[styles.page, { backgroundColor: colour }]}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        {picture}
+        {text !== undefined && <CustomText desc={text} h4 semibold center textColor={textColour} />}
+        {children}
+        <View style={styles.action}>{action}</View>
+      </ScrollView>
+      {onBack && (
+        <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={onBack} style={styles.back}>
+          <Icon name="chevron-left" size={45} colour={textColour} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 32,
+    paddingHorizontal: 32,
+    paddingVertical: 72,
+  },
+  action: { minWidth: '60%' },
+  back: { position: 'absolute', top: 20, left: 8 },
+});

@@ -1,0 +1,13 @@
+import { useEffect, useEffectEvent } from 'react';
+import { onBack } from '@/platform/backButton';
+import { useAppNavigation } from '@/routes';
+
+/**
+ * Lets a page decide what back does while it is in front, for the phone's key and the browser's
+ * button alike. Where it hands back false, the app goes back as everywhere.
+ */
+export function useBack(decide: () => boolean | void) {
+  const navigation = useAppNavigation();
+  const press = useEffectEvent(() => navigation.isFocused() && decide() !== false);
+  useEffect(() => onBack(() => press()), []);
+}

@@ -1,0 +1,55 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { Answer } from '@/services/ask';
+import { useLoaded } from './useLoaded';
+
+type Reply = (answer: Answer<string>) => void;
+
+const came = (body: string): Answer<string> => ({ ok: true, body, status: 200 });
+const failed: Answer<string> = { ok: false, reason: 'No connection' };
+
+function open(first: string | undefined) {
+  const replies: Reply[] = [];
+  const load = jest.fn(() => new Promise<Answer<string>>((reply) => replies.push(reply)));
+  const view = renderHook(({ subject }: { subject?: string }) => useLoaded(subject, load), {
+    initialProps: { subject: first },
+  });
+  const answer = (place: number, with_: Answer<string>) => act(async () => replies[place]?.(with_));
+  return { ...view, load, answer, now: () => view.result.current };
+}
+
+test('a late reply for an earlier day never stands under the newer one', async () => {
+  const { rerender, answer, now } = open('monday');
+  rerender({ subject: 'tuesday' });
+  await answer(1, came('soup'));
+  await answer(0, came('rice'));
+  expect(now()).toMatchObject({ value: 'soup', loading: false });
+});
+
+test("another day's value is gone at once, the same day's stays while it loads again and when that fails", async () => {
+  const { rerender, answer, now } = open('monday');
+  expect(now()).toMatchObject({ value: undefined, loading: true });
+  await answer(0, came('rice'));
+  act(() => void now().reload());
+  expect(now()).toMatchObject({ value: 'rice', loading: true });
+  await answer(1, failed);
+  expect(now()).toMatchObject({ value: 'rice', loading: false, failure: 'No connection' });
+  rerender({ subject: 'tuesday' });
+  expect(now()).toMatchObject({ value: undefined, loading: true, failure: undefined });
+  await answer(2, failed);
+  expect(now()).toMatchObject({ value: undefined, loading: false, failure: 'No connection' });
+});
+
+test('without a subject nothing is asked for', () => {
+  const { load, now } = open(undefined);
+  expect(load).not.toHaveBeenCalled();
+  expect(now().loading).toBe(false);
+});
+
+test('what a change has made of the value is not undone by a load that began before it', async () => {
+  const { answer, now } = open('monday');
+  await answer(0, came('rice'));
+  act(() => void now().reload());
+  act(() => now().change('soup'));
+  await answer(1, came('rice'));
+  expect(now()).toMatchObject({ value: 'soup', loading: false });
+});

@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { onConnectivityChange } from '@/platform/connectivity';
+import type { Answer } from '@/services/ask';
+import { newestOnly } from '@/services/newestOnly';
+import { useOnFocus } from './useOnFocus';
+
+interface Held<Value> {
+  subject?: string;
+  value?: Value;
+  failure?: string;
+}
+
+export interface Loaded<Value> {
+  /** Stays in view while the same subject loads again; another subject's never shows. */
+  value: Value | undefined;
+  loading: boolean;
+  /** Why the newest load brought nothing, in words. */
+  failure: string | undefined;
+  reload: () => Promise<void>;
+  /** Puts in what a change has made of the value, until the next load. */
+  change: (value: Value) => void;
+}
+
+/**
+ * Loads what a page shows. The subject names whose and which day's value it is ("id/2026-12-23");
+ * without one nothing is asked for. It loads when the subject changes, when a lost connection is
+ * back after a failure and, if wanted, each time the page comes to the front.
+ */
+export function useLoaded<Value>(
+  subject: string | undefined,
+  load: () => Promise<Answer<Value>>,
+  { onFocus = false }: { onFocus?: boolean } = {},
+): Loaded<Value> {
+  const [held, setHeld] = useState<Held<Value>>({});
+  const [running, setRunning] = useState(false);
+  const [begin] = useState(newestOnly);
+  const own = held.subject === subject ? held : {};
+
+  const take = () => {
+    if (subject === undefined) return Promise.resolve();
+    const isNewest = begin();
+    return load().then((answer) => {
+      if (!isNewest()) return;
+      setRunning(false);
+      setHeld((before) =>
+        answer.ok
+          ? { subject, value: answer.body }
+          : { subject, value: before.subject === subject ? before.value : undefined, failure: answer.reason },
+      );
+    });
+  };
+  const reload = async () => {
+    setRunning(subject !== undefined);
+    await take();
+  };
+
+  const first = useEffectEvent(take);
+  useEffect(() => void first(), [subject]);
+  // The first load is on its way when the page comes to the front for the first time.
+  useOnFocus(() => onFocus && held.subject === subject && reload());
+  const recover = useEffectEvent((connected: boolean) => {
+    if (connected && own.failure !== undefined) void reload();
+  });
+  useEffect(() => onConnectivityChange((connected) => recover(connected)), []);
+
+  return {
+    value: own.value,
+    loading: subject !== undefined && (running || held.subject !== subject),
+    failure: own.failure,
+    reload,
+    change: (value) => {
+      begin();
+      setRunning(false);
+      setHeld({ subject, value });
+    },
+  };
+}

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { useAppWindow } from '@/components/appWindow';
+import { BottomSheet } from '@/components/BottomSheet';
+import { Icon } from '@/components/Icon';
+import type { IconName } from '@/components/Icon';
+import { ListRow } from '@/components/ListRow';
+import { colorSchemes } from '@/components/theme';
+import { useAppNavigation } from '@/routes';
+import { openAddress } from '@/platform/addresses';
+import { settings } from '@/platform/settings';
+import { StatusPage } from './StatusPage';
+
+const mark = (name: IconName) => <Icon name={name} colour={colorSchemes.appButtonTheme} />;
+
+/** Tells a person that the life plan could not be loaded, and how to reach customer support. */
+export default function NoLifePlanScreen() {
+  const navigation = useAppNavigation();
+  const { height } = useAppWindow();
+  const [asksHow, setAsksHow] = useState(false);
+
+  const contact = (way: () => unknown) => () => {
+    setAsksHow(false);
+    void way();
+  };
+
+  return (
+    <StatusPage
+      message={`Lifeplan has not loaded. Please contact Customer Support at ${settings.customerSupportEmail} `}
+      text={{ h4: true, semibold: true }}
+      width="80%"
+      canLogOut
+      button={{ label: 'Contact Us', onPress: () => setAsksHow(true) }}
+    >
+      <BottomSheet visible={asksHow} onClose={() => setAsksHow(false)} height={Math.max(height * 0.2, 160)}>
+        <ListRow
+          left={mark('phone')}
+          title="Call customer support"
+          onPress={contact(() => openAddress(`tel:${settings.customerSupportPhone}`))}
+        />
+        <ListRow
+          left={mark('email-outline')}
+          title="Email Us"
+          onPress={contact(() => navigation.navigate('HelpAndSupport', {}))}
+        />
+      </BottomSheet>
+    </StatusPage>
+  );
+}

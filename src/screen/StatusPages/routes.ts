@@ -1,0 +1,23 @@
+import type { Catalogue } from '@/routes';
+
+declare module '@/routes' {
+  interface Routes {
+    loading: undefined;
+    ErrorPage: undefined;
+    tavouseralready: undefined;
+    NoLifePlan: undefined;
+    Noteligible: undefined;
+    CovidUser: undefined;
+    ComingSoon: undefined;
+  }
+}
+
+export const statusRoutes: Catalogue = {
+  loading: () => import('./Loading'),
+  ErrorPage: () => import('./ErrorScreen'),
+  tavouseralready: () => import('./NotRegistered'),
+  NoLifePlan: () => import('./NoLifePlanScreen'),
+  Noteligible: () => import('./Noteligible'),
+  CovidUser: () => import('./CovidUser'),
+  ComingSoon: () => import('./ComingSoon'),
+};

@@ -1,0 +1,43 @@
+import { settings } from '@/platform/settings';
+import { anything, ask, listIn, listOf, recordOf } from './ask';
+
+const fetched = jest.spyOn(global, 'fetch');
+const address = `${settings.apiBaseUrl}/diet_v2/v2/user`;
+
+test.each([
+  ['a list', listOf(), new Response('[1]'), { ok: true, body: [1] }],
+  ['a list in a record', listIn('content'), new Response('{"content":[1]}', { status: 201 }), { ok: true, body: [1] }],
+  ['an empty reply to a change', anything, new Response(''), { ok: true }],
+  [
+    'null for a list',
+    listOf(),
+    new Response('null'),
+    { ok: false, reason: 'Oops, something went wrong. Please try again. ' },
+  ],
+  ['null for a record', recordOf(), new Response('null'), { ok: false, status: 200 }],
+  ['a page in place of a record', recordOf(), new Response('<html>'), { ok: false, status: 200 }],
+  ['a record without its field', recordOf<{ id: string }>('id'), new Response('{}'), { ok: false, status: 200 }],
+  ['a refusal', listOf(), new Response('Too late.', { status: 409 }), { ok: false, status: 409, reason: 'Too late.' }],
+  [
+    'a lost connection',
+    listOf(),
+    new TypeError('offline'),
+    { ok: false, reason: 'Please check your network connection' },
+  ],
+])('%s is told for what it is', async (_, shape, reply, answer) => {
+  if (reply instanceof Response) fetched.mockResolvedValueOnce(reply);
+  else fetched.mockRejectedValueOnce(reply);
+  expect(await ask<unknown>(address, shape)).toMatchObject(answer);
+});
+
+test('a server that never answers is given up after half a minute', async () => {
+  jest.useFakeTimers();
+  fetched.mockImplementationOnce(() => new Promise(() => undefined));
+  const outcome = jest.fn();
+  void ask(address, anything).then(outcome);
+  await jest.advanceTimersByTimeAsync(29_000);
+  expect(outcome).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1_500);
+  expect(outcome).toHaveBeenCalledWith({ ok: false, reason: 'Please check your network connection' });
+  jest.useRealTimers();
+});

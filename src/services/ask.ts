@@ -1,0 +1,90 @@
+import { send } from './apiData';
+import { SOMETHING_WENT_WRONG } from './failureTexts';
+import { showToast } from './notices';
+
+/** What came of a request: the reply's body, or in words why there is none. Without a reply there is no status. */
+export type Answer<Body> =
+  { ok: true; body: Body; status: number } | { ok: false; reason: string; status?: number; text?: string };
+
+/** Reads a reply's body; what doesn't look as it must gives nothing. */
+export type Shape<Body> = (body: unknown) => Body | undefined;
+
+const isRecord = (body: unknown): body is Record<string, unknown> =>
+  typeof body === 'object' && body !== null && !Array.isArray(body);
+
+/** A list, whatever stands in it. */
+export const listOf =
+  <Item>(): Shape<Item[]> =>
+  (body) =>
+    Array.isArray(body) ? (body as Item[]) : undefined;
+
+/** A record that has at least these fields. */
+export const recordOf =
+  <Body extends object>(...fields: (keyof Body & string)[]): Shape<Body> =>
+  (body) =>
+    isRecord(body) && fields.every((field) => body[field] !== undefined) ? (body as Body) : undefined;
+
+/** The list that a field of the reply's record holds. */
+export const listIn =
+  <Item>(field: string): Shape<Item[]> =>
+  (body) =>
+    isRecord(body) ? listOf<Item>()(body[field]) : undefined;
+
+/** For replies that say no more than that all went well. */
+export const anything: Shape<unknown> = (body) => body ?? null;
+
+export const NO_CONNECTION = 'Please check your network connection';
+
+export interface Question {
+  method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+  /** Goes as JSON, a form as it is. */
+  body?: unknown;
+  /** Milliseconds, where the usual patience is too long or too short. */
+  timeout?: number;
+  /** Passes by every cache on the way. */
+  fresh?: boolean;
+  /** The statuses that mean success, where it isn't 200 and 201. */
+  success?: readonly number[];
+}
+
+const bodyOf = (body: unknown) =>
+  body instanceof FormData
+    ? { body }
+    : body !== undefined && { body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } };
+
+function readable(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+/** Sends a request and reads its reply. It never fails: whoever asks gets the body, or a reason that can be told. */
+export async function ask<Body>(address: string, shape: Shape<Body>, question: Question = {}): Promise<Answer<Body>> {
+  const { method = 'GET', body, timeout, fresh, success = [200, 201] } = question;
+  try {
+    const { headers, ...sent } = bodyOf(body) || {};
+    const reply = await send(address, {
+      method,
+      timeout,
+      ...sent,
+      headers: { ...headers, ...(fresh && { 'Cache-Control': 'no-cache' }) },
+      ...(fresh && { cache: 'no-cache' as const }),
+    });
+    const { status } = reply;
+    const text = await reply.text();
+    if (!success.includes(status))
+      return { ok: false, status, text, reason: text || `${SOMETHING_WENT_WRONG}${status}` };
+    const read = shape(readable(text));
+    if (read === undefined) return { ok: false, status, text, reason: SOMETHING_WENT_WRONG };
+    return { ok: true, body: read, status };
+  } catch {
+    return { ok: false, reason: NO_CONNECTION };
+  }
+}
+
+/** Tells the person why there is no answer. */
+export function tellFailure<Body>(answer: Answer<Body>) {
+  if (!answer.ok) showToast(answer.reason);
+}

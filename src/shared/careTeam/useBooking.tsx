@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { bookingStep } from '@/domain/booking';
+import type { bookingOrders } from '@/domain/booking';
+import { isGarnetholmUser, isVaskornUser } from '@/domain/partners';
+import { getLoggedInType } from '@/domain/roles';
+import { useAppNavigation } from '@/routes';
+import type { CareTeamMember } from '@/services/records';
+import { store, useAppDispatch } from '@/store';
+import { getHealthCoachDetails, PlanDetailPeludrix } from '@/store/actions';
+import { CustomSlotBookingPopup, HealthCoachModal } from './ContactPopups';
+
+/** What the page of free times needs of a coach. */
+interface BookingRecord {
+  name?: string;
+  profilepic?: string;
+  receiverId?: string;
+  type: string;
+}
+
+type Coach = CareTeamMember & { profile_image?: string | null };
+
+/** Books a session with a coach, after the warning or the offer that the participant's plan asks for. */
+export function useBooking() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const [asking, setAsking] = useState<{ step: 'warning' | 'offer'; record: BookingRecord }>();
+
+  const open = (record: BookingRecord | undefined) => {
+    if (record) navigation.navigate('SlotBooking', record);
+  };
+
+  const book = (coach: Coach, order: keyof typeof bookingOrders) => {
+    const { product } = store.getState();
+    const plan = product.productData;
+    const record = {
+      name: coach.name,
+      profilepic: coach.profile_image || coach.user_image || undefined,
+      receiverId: coach.receiverId,
+      type: getLoggedInType(coach.role),
+    };
+    const step = bookingStep(order, {
+      specialization: coach.specialization,
+      sensorPlan: plan?.cgmplan,
+      corporate: Boolean(plan?.corporate),
+      purchased: Boolean(plan?.subscriptionPurcahse),
+      bookFreely: isVaskornUser(product) || isGarnetholmUser(product),
+    });
+    if (step === 'book') open(record);
+    else setAsking({ step, record });
+  };
+
+  const goOn = async () => {
+    const reply = await getHealthCoachDetails(store.getState().product.profileDetails.id ?? '');
+    if (reply.status === 200) open(asking?.record);
+  };
+
+  const popups = (
+    <>
+      <HealthCoachModal
+        showHealthCoachModal={asking?.step === 'warning'}
+        handleHealthCoachModal={() => {
+          setAsking(undefined);
+          navigation.navigate('ChatScreen');
+        }}
+        handleSlot={() => void goOn()}
+      />
+      <CustomSlotBookingPopup
+        showcustomModal={asking?.step === 'offer'}
+        handleCustomModal={() => {
+          setAsking(undefined);
+          open(asking?.record);
+        }}
+        handleNavigation={() => {
+          setAsking(undefined);
+          const { profileDetails, productData } = store.getState().product;
+          const plan = { userId: profileDetails.id ?? '', planId: productData?.defaultPlanId ?? '' };
+          dispatch(PlanDetailPeludrix(plan, { navigation }));
+        }}
+      />
+    </>
+  );
+
+  return { book, popups };
+}
