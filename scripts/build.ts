@@ -48,7 +48,9 @@ export function buildForBrowser() {
   const wanted = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return dist;
   console.log('Building the app for the browser, which takes about a minute the first time ...');
-  runExpo(['export', '--platform', 'web', '--output-dir', 'dist', '--clear']);
+  // Without a clear cache, settings that are built in could come from an earlier build.
+  const clear = process.env.KEEP_CACHE ? [] : ['--clear'];
+  runExpo(['export', '--platform', 'web', '--output-dir', 'dist', ...clear]);
   mkdirSync(dirname(stamp), { recursive: true });
   writeFileSync(stamp, wanted);
   return dist;
