@@ -1,19 +1,8 @@
-import type { Page } from '@playwright/test';
-import { openAt, people, signIn, test } from './harness';
+import { people } from './harness';
+import { photographAll, press } from './photographAll';
+import type { Screen, Way } from './photographAll';
 
-/** The way from the first page to a screen, as a person takes it. */
-type Way = (page: Page) => Promise<unknown>;
-
-const press =
-  (...names: (string | RegExp)[]): Way =>
-  async (page) => {
-    for (const name of names) {
-      const control = (role: 'button' | 'tab') => page.getByRole(role, { name, exact: typeof name === 'string' });
-      await control('button').or(control('tab')).filter({ visible: true }).first().click();
-    }
-  };
-
-const screens: Record<string, { mobile: string; way?: Way }> = {
+const screens: Record<string, Screen> = {
   dashboard: { mobile: people.asha },
   'dashboard-menu': { mobile: people.asha, way: press('Quick entries') },
   'dashboard-add-food': { mobile: people.asha, way: press('Add Food Item', 'Track via Text') },
@@ -77,32 +66,4 @@ const starts: Record<string, Way> = {
   'start-outside-india': press('I am located outside India'),
 };
 
-/** Long enough for pictures and moving figures to settle. */
-const SETTLED = 1500;
-
-for (const width of [320, 375]) {
-  const photograph = async (page: Page, name: string) => {
-    await page.waitForTimeout(SETTLED);
-    await page.screenshot({ path: `pictures/${width}/${name}.png` });
-  };
-  test.describe(`${width} wide`, () => {
-    test.use({ viewport: { width, height: width === 320 ? 568 : 812 } });
-
-    for (const [name, { mobile, way }] of Object.entries(screens)) {
-      test(name, async ({ page, server }) => {
-        await openAt(page, 10);
-        await signIn(page, server, mobile);
-        await page.waitForTimeout(SETTLED);
-        await way?.(page);
-        await photograph(page, name);
-      });
-    }
-    for (const [name, way] of Object.entries(starts)) {
-      test(name, async ({ page }) => {
-        await page.goto('/');
-        await way(page);
-        await photograph(page, name);
-      });
-    }
-  });
-}
+photographAll(screens, starts);

@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test';
+import { openAt, signIn, test } from './harness';
+
+/** The way from the first page to a screen, as a person takes it. */
+export type Way = (page: Page) => Promise<unknown>;
+
+export const press =
+  (...names: (string | RegExp)[]): Way =>
+  async (page) => {
+    for (const name of names) {
+      const control = (role: 'button' | 'tab') => page.getByRole(role, { name, exact: typeof name === 'string' });
+      await control('button').or(control('tab')).filter({ visible: true }).first().click();
+    }
+  };
+
+export interface Screen {
+  mobile: string;
+  way?: Way;
+  /** The hour of the day on the browser's clock. */
+  hour?: number;
+}
+
+/** Long enough for pictures and moving figures to settle. */
+const SETTLED = 1500;
+
+/** Photographs each screen on a small and on the usual phone, into `pictures/`. Starts are ways without a sign-in. */
+export function photographAll(screens: Record<string, Screen>, starts: Record<string, Way> = {}) {
+  for (const width of [320, 375]) {
+    const photograph = async (page: Page, name: string) => {
+      await page.waitForTimeout(SETTLED);
+      await page.screenshot({ path: `pictures/${width}/${name}.png` });
+    };
+    test.describe(`${width} wide`, () => {
+      test.use({ viewport: { width, height: width === 320 ? 568 : 812 } });
+
+      for (const [name, { mobile, way, hour = 10 }] of Object.entries(screens)) {
+        test(name, async ({ page, server }) => {
+          await openAt(page, hour);
+          await signIn(page, server, mobile);
+          await page.waitForTimeout(SETTLED);
+          await way?.(page);
+          await photograph(page, name);
+        });
+      }
+      for (const [name, way] of Object.entries(starts)) {
+        test(name, async ({ page }) => {
+          await page.goto('/');
+          await way(page);
+          await photograph(page, name);
+        });
+      }
+    });
+  }
+}
