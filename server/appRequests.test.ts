@@ -158,7 +158,7 @@ it('keeps what a coach sends to many', async () => {
   expect((await actions.sendBroadCastMessage(message)).status).toBe(200);
   const sent = await actions.getRecentBroadcastlistsApi(coach);
   expect(await (sent as Response).json()).toMatchObject([
-    { count: 2, broadcastDTOList: { title: 'Walkers', message: 'Shall we walk?' } },
+    { count: 5, broadcastDTOList: { title: 'Walkers', message: 'Shall we walk?' } },
   ]);
 });
 

@@ -1,5 +1,4 @@
 import type {
-  CareTeamMember,
   ConnectedDevice,
   DashboardDetails,
   ExerciseRoutine,
@@ -71,6 +70,18 @@ export const noHistory = (): History => ({
   ldl: [],
 });
 
+/** A coach of a participant, and their conversation. */
+export interface TeamMember {
+  coach: string;
+  /** None until one of them has written. */
+  thread: string | null;
+  /** By the coach. */
+  starred: boolean;
+  /** When each of them last looked. */
+  seenByParticipant: string | null;
+  seenByCoach: string | null;
+}
+
 /** Everything the server keeps about one person. */
 export interface Person {
   profile: Profile & { id: string; email: string };
@@ -93,7 +104,7 @@ export interface Person {
   /** Where figures come from when several sources know them, the most trusted first. */
   sources: string[];
   dashboard: (now: Date) => DashboardDetails;
-  careTeam: (CareTeamMember & { id: string })[];
+  careTeam: TeamMember[];
   nominees: Nominee[];
   nomineeLimit: number;
   devices: (ConnectedDevice & { status: number })[];

@@ -12,7 +12,7 @@ function cookieOf(request: FastifyRequest) {
   return new RegExp(`(?:^|; *)${COOKIE}=([\\w-]+)`).exec(request.headers.cookie ?? '')?.[1];
 }
 
-function tokenOf(request: FastifyRequest) {
+export function tokenOf(request: FastifyRequest) {
   return /^Bearer ([\w-]+)$/.exec(request.headers.authorization ?? '')?.[1] ?? cookieOf(request);
 }
 
@@ -71,9 +71,14 @@ export class Sessions {
 
   /** The e-mail address of the signed-in person, who may have no account yet. */
   emailOf(request: FastifyRequest): string {
-    const session = this.running.get(markOf(tokenOf(request)));
-    if (!session || session.expires < Date.now()) throw new Refusal(401, 'Please sign in again.');
-    return session.email;
+    const email = this.emailFor(tokenOf(request));
+    if (!email) throw new Refusal(401, 'Please sign in again.');
+    return email;
+  }
+
+  emailFor(token: string | undefined): string | undefined {
+    const session = this.running.get(markOf(token));
+    return session && session.expires >= Date.now() ? session.email : undefined;
   }
 
   /** Refuses a request for somebody else than the signed-in person or, for a coach, a participant of theirs. */

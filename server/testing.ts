@@ -20,8 +20,8 @@ export async function codeFor(app: FastifyInstance, to: string): Promise<string>
   return sent.filter((message) => message.to === to && message.code).at(-1)?.code ?? '';
 }
 
-/** Signs in by mobile number, as a phone does, and hands back how to ask as that person. */
-export async function signedIn(app: FastifyInstance, mobile: string, zone = 'Asia/Kolkata') {
+/** Signs in by mobile number, as a phone does, and hands back the session's token. */
+export async function sessionFor(app: FastifyInstance, mobile: string) {
   const mobileNumber = `91${mobile}`;
   await app.inject({ method: 'POST', url: '/register_v2/mobile/generateOtp', payload: { mobileNumber } });
   const reply = await app.inject({
@@ -30,7 +30,12 @@ export async function signedIn(app: FastifyInstance, mobile: string, zone = 'Asi
     headers: { 'x-session': 'bearer' },
     payload: { mobileNumber, otp: await codeFor(app, mobile) },
   });
-  const headers = { authorization: `Bearer ${reply.headers['x-session-token']}`, 'time-zone': zone };
+  return String(reply.headers['x-session-token']);
+}
+
+/** Signs in and hands back how to ask as that person. */
+export async function signedIn(app: FastifyInstance, mobile: string, zone = 'Asia/Kolkata') {
+  const headers = { authorization: `Bearer ${await sessionFor(app, mobile)}`, 'time-zone': zone };
   return (options: InjectOptions) => app.inject({ ...options, headers: { ...headers, ...options.headers } });
 }
 

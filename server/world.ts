@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { AddToCartRequest, BroadcastList, BroadcastMessageRequest, OrderAddress } from '@/services/records';
 import { demoPeople } from './data/people';
+import { demoTalk } from './data/talk';
 import { newPerson, type Person } from './people';
 import { Refusal } from './refusal';
+import { Threads } from './threads';
 
 /** A slot in which a coach and a participant meet. */
 export interface Meeting {
@@ -29,6 +31,7 @@ export class World {
   people: Person[] = [];
   meetings: Meeting[] = [];
   orders: Order[] = [];
+  readonly threads = new Threads();
   /** Files that people have sent, by the random end of their addresses. */
   uploads = new Map<string, { type: string; data: Buffer }>();
   broadcastLists: (BroadcastList & { id: string })[] = [];
@@ -39,8 +42,10 @@ export class World {
   }
 
   reset() {
-    this.people = demoPeople(new Date());
+    const now = new Date();
+    this.people = demoPeople(now);
     this.meetings = [];
+    demoTalk(this.threads, now);
     this.orders = [];
     this.uploads.clear();
     this.broadcastLists = [];

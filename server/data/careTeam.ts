@@ -1,27 +1,45 @@
-import type { CareTeamMember } from '@/services/records';
+import type { TeamMember } from '../people';
 
-type Row = [id: string, name: string, specialization: string, role: string, types: string[] | null];
+/** A member of the maker's team, whether or not one can sign in as them. */
+export interface Expert {
+  id: string;
+  name: string;
+  picture: string | null;
+  specialization: string;
+  role: string;
+  communicationTypes: string[] | null;
+}
 
-const rows: Row[] = [
-  ['coach-meera', 'Meera Krishnan', 'Health Coach', 'Navigator', ['CHAT', 'APPOINTMENT']],
-  ['coach-arjun', 'Arjun Nair', 'Nutritionist', 'Nutritionist', ['CHAT', 'APPOINTMENT']],
-  ['coach-farida', 'Dr. Farida Sheikh', 'Doctor', 'Doctor', ['APPOINTMENT']],
-  ['coach-dev', 'Dev Patil', 'Exercise Coach', 'Exercise Coach', ['CHAT']],
+const expert = (
+  name: string,
+  fullName: string,
+  specialization: string,
+  role: string,
+  communicationTypes: string[] | null,
+  picture: string | null = `/content/pictures/${name}.svg`,
+): Expert => ({ id: `coach-${name}`, name: fullName, picture, specialization, role, communicationTypes });
+
+export const experts = [
+  expert('meera', 'Meera Krishnan', 'Health Coach', 'Navigator', ['CHAT', 'APPOINTMENT']),
+  expert('arjun', 'Arjun Nair', 'Nutritionist', 'Nutritionist', ['CHAT', 'APPOINTMENT']),
+  expert('farida', 'Dr. Farida Sheikh', 'Doctor', 'Doctor', ['APPOINTMENT']),
+  expert('dev', 'Dev Patil', 'Exercise Coach', 'ExerciseCoach', ['CHAT']),
+  expert('tavi', 'Tavi', 'Virtual Assistant', 'VIRTUAL_ASSISTANT', ['CHAT'], null),
+  expert('leena', 'Leena Thomas', 'Customer Service', 'HeadOfCustomerService', [], null),
+  expert('anita', 'Anita Joseph', 'Health Coach', 'Navigator', ['CHAT', 'APPOINTMENT'], null),
 ];
 
-/** The coaches of a participant, each with a thread to write in. */
-export const careTeamOf = (participant: string): (CareTeamMember & { id: string })[] =>
-  rows.map(([id, name, specialization, role, communicationTypes]) => ({
-    id,
-    name,
-    user_image: `/content/pictures/${id.replace('coach-', '')}.svg`,
-    specialization,
-    role,
-    communicationTypes,
-    threadId: `${participant}-${id}`,
-    senderId: participant,
-    receiverId: id,
-    senderLastSeen: null,
-    receiverLastSeen: null,
-    unread: id === 'coach-arjun' ? 1 : 0,
-  }));
+/** Who looks after most participants, and after those whom another health coach has. */
+const usualTeam = ['coach-meera', 'coach-arjun', 'coach-farida', 'coach-dev', 'coach-tavi', 'coach-leena'];
+
+/** The threads that stand between a participant and the coaches; Dev has yet to be written to. */
+export const careTeamOf = (participant: string, healthCoach = 'coach-meera'): TeamMember[] =>
+  usualTeam
+    .map((id) => (id === 'coach-meera' ? healthCoach : id))
+    .map((coach) => ({
+      coach,
+      thread: coach === 'coach-dev' ? null : `${participant}-${coach}`,
+      starred: false,
+      seenByParticipant: null,
+      seenByCoach: null,
+    }));

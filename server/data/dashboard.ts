@@ -4,11 +4,7 @@ import { format } from 'date-fns/format';
 import { setHours } from 'date-fns/setHours';
 import { startOfHour } from 'date-fns/startOfHour';
 import type { CommunityEvent, DashboardDetails } from '@/services/records';
-
-const QUARTER_HOUR = 15 * 60 * 1000;
-
-/** The next full quarter of an hour that is not too near: a meeting that one can join. */
-const nextMeeting = (now: Date) => new Date(Math.ceil((now.getTime() + QUARTER_HOUR / 2) / QUARTER_HOUR) * QUARTER_HOUR);
+import { nextMeeting } from './sessions';
 
 export function communityEvents(now: Date): CommunityEvent[] {
   const event = (days: number, hour: number, name: string, description: string, picture: string) => {

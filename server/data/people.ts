@@ -1,4 +1,5 @@
 import { format } from 'date-fns/format';
+import { setHours } from 'date-fns/setHours';
 import { subDays } from 'date-fns/subDays';
 import { subMonths } from 'date-fns/subMonths';
 import type { LifePlan, Profile } from '@/services/records';
@@ -46,7 +47,6 @@ const profile = (id: string, mobile: string, firstName: string, lastName: string
   partnerShortCode: 'QV',
   source: 'QV',
   ruvexUser: false,
-  unreadCount: 1,
   userStatus: 'ACTIVE',
   fitness: { heightInCentimetersScale: 162, weightInKilogramScale: 72, waist: 90 },
   participantCarePerson: { carePersonEmail: null, mobile: null, participantRelationship: null },
@@ -104,6 +104,7 @@ export function demoPeople(now: Date): Person[] {
       medicines: medicines(),
       ...seededPast(now, medicines(), source),
       dashboard: fullDashboard,
+      coach,
       careTeam: careTeamOf(who.id),
       ...facts,
     });
@@ -115,15 +116,24 @@ export function demoPeople(now: Date): Person[] {
     profile('participant-asha', '9000000200', 'Asha', 'Raman', {
       corporateDomain: { coBranding: true, storeUrl: '/site/seabreeze', bannerImage: '/content/pictures/employer.svg' },
     }),
-    { coach, plan: plan('participant-asha', { nominee_applicable: true, lifePlanRequests: fullPlan(today) }) },
+    { plan: plan('participant-asha', { nominee_applicable: true, lifePlanRequests: fullPlan(today) }) },
   );
+  // She and her health coach have read each other's messages.
+  const seen = setHours(subDays(now, 1), 20).toISOString();
+  for (const member of asha.careTeam) {
+    if (member.coach === 'coach-meera') Object.assign(member, { seenByParticipant: seen, seenByCoach: seen });
+  }
   const kiran = newPerson({
     profile: profile('participant-kiran', '9000000201', 'Kiran', 'Das', { gender: 'Male', subscriptionPlans: [] }),
     coach,
     plan: plan('participant-kiran', { subscriptionPurcahse: false, lifePlanRequests: null }),
     careTeam: careTeamOf('participant-kiran').slice(0, 1),
   });
-  const indigo = veteran(profile('participant-isha', '9000000202', 'Isha', 'Menon', { ruvexUser: true }));
+  const indigo = veteran(profile('participant-isha', '9000000202', 'Isha', 'Menon', { ruvexUser: true }), {
+    // Another coach looks after her.
+    coach: 'anita@tavo.example',
+    careTeam: careTeamOf('participant-isha', 'coach-anita'),
+  });
   const american = veteran(profile('participant-grace', '9000000205', 'Grace', 'Miller', through('VIMBRACARE')));
   const withWatch = veteran(
     profile('participant-kavya', '9000000206', 'Kavya', 'Shetty', through('KZT')),
@@ -149,19 +159,6 @@ export function demoPeople(now: Date): Person[] {
   const meera = newPerson({
     profile: coachProfile,
     plan: plan('coach-meera', { lifePlanRequests: null }),
-    careTeam: [asha, kiran].map(({ profile: { id, firstName, lastName } }) => ({
-      id,
-      name: `${firstName} ${lastName}`,
-      user_image: null,
-      specialization: 'Participant',
-      role: 'user',
-      communicationTypes: ['CHAT', 'APPOINTMENT'],
-      threadId: `${id}-coach-meera`,
-      senderId: 'coach-meera',
-      receiverId: id,
-      receiverStar: false,
-      unread: 0,
-    })),
   });
 
   const others = waiting.map(([status, firstName, afterConsent = 200]) =>

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
-import type { BroadcastList, BroadcastMessageRequest, BroadcastRecipient } from '@/services/records';
+import type { BroadcastList, BroadcastMessageRequest, BroadcastRecipient, ChatFilter } from '@/services/records';
+import { conversationsOf, noteSeen, ownPair, threadWith } from '../conversations';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, required, type Service } from '../service';
 
@@ -8,7 +9,30 @@ import { done, parameter, personIn, required, type Service } from '../service';
 export const chat: Service = (app, server) => {
   const { world, sessions } = server;
 
-  app.get('/list/:person/1', (request) => personIn(server, request).careTeam);
+  app.get('/list/:person/1', (request) => conversationsOf(world, personIn(server, request)));
+  app.post('/filterlist/:person', (request) => {
+    const { starred, unread } = (request.body ?? {}) as Partial<ChatFilter>;
+    return conversationsOf(world, personIn(server, request)).filter(
+      (row) => (!starred || row.receiverStar) && (!unread || (row.unread ?? 0) > 0),
+    );
+  });
+  app.post('/create_thread', (request, reply) => {
+    const participant = sessions.requireSelf(request, required(request, 'sender_id'));
+    const { id, isNew } = threadWith(participant, required(request, 'receiver_id'));
+    return reply.code(isNew ? 201 : 200).send({ id });
+  });
+  app.post('/bubble/:person/:thread', (request) => {
+    const { email } = personIn(server, request).profile;
+    noteSeen(world, sessions.requireSelf(request, email), parameter(request, 'thread'));
+    return done();
+  });
+  app.post('/thread/star/:person/:thread', (request) => {
+    const coach = sessions.requireSelf(request, personIn(server, request).profile.email);
+    const { member } = ownPair(world, coach, parameter(request, 'thread'));
+    if (coach.profile.role === 'user') throw new Refusal(403, 'Only experts can star a conversation.');
+    member.starred = !member.starred;
+    return done();
+  });
   app.get('/getAllPlans', () => [
     { planId: 'plan-yearly', planName: 'Yearly care plan' },
     { planId: 'plan-monthly', planName: 'Monthly care plan' },

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { EndOfDayRecord } from '@/domain/endOfDay';
 import type { DayMedication, LifePlan, MedicationRecord } from '@/services/records';
 import { campAssessment, physicalAssessments, riskAssessment, type AssessmentStep } from '../assessments';
+import { unreadCountOf } from '../conversations';
 import { communityEvents } from '../data/dashboard';
 import { libraries } from '../data/library';
 import { locations } from '../data/locations';
@@ -45,7 +46,10 @@ export const microservice: Service = (app, server) => {
     return done();
   });
 
-  app.get('/profile/:person', (request) => personIn(server, request).profile);
+  app.get('/profile/:person', (request) => {
+    const person = personIn(server, request);
+    return { ...person.profile, unreadCount: unreadCountOf(world, person) };
+  });
 
   app.get('/dashboard/v10/:person', (request) => personIn(server, request).dashboard(new Date()));
   app.post('/event/apply', () => done());

@@ -1,10 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
-import type { AddToCartRequest, OrderAddress, SessionMove, SlotQuery } from '@/services/records';
+import { getLoggedInType } from '@/domain/roles';
+import type { AddToCartRequest, BookingItem, OrderAddress, SessionMove, SlotQuery } from '@/services/records';
+import { experts } from '../data/careTeam';
+import { demoSessions } from '../data/sessions';
 import { weekdayOf } from '../days';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, query, required, textOf, type Service } from '../service';
-import type { Meeting } from '../world';
+import type { Meeting, World } from '../world';
 
 const HALF_HOUR = 30 * 60 * 1000;
 const DAY = 48 * HALF_HOUR;
@@ -32,6 +35,27 @@ function freeSlots({ startDate, endDate, coachIds: [coach = ''] }: SlotQuery, me
       day: weekdayOf(startTime),
     };
   });
+}
+
+/** A session as the app lists it. Only a participant's has a title. */
+function bookingOf(meeting: Meeting, world: World, reader: 'user' | 'coach'): BookingItem {
+  const { slotId, participant, coach, startTime, endTime, day, meetLink } = meeting;
+  const expert = experts.find(({ id }) => id === coach);
+  const { firstName, lastName, profilePictureURL } = world.get(participant).profile;
+  return {
+    id: slotId,
+    status: 0,
+    startTime,
+    endTime,
+    day,
+    meetLink,
+    ...(reader === 'user' && { title: `${expert?.specialization ?? 'Session'}: ${expert?.name ?? ''}` }),
+    userName: [firstName, lastName].filter(Boolean).join(' '),
+    userImage: profilePictureURL,
+    bookieName: expert?.name,
+    bookieImage: expert?.picture,
+    bookieId: coach,
+  };
 }
 
 /** Plans, sessions with coaches, and what is bought. */
@@ -68,9 +92,30 @@ export const subscription: Service = (app, server) => {
     return freeSlots({ coachIds: [parameter(request, 'type')], startDate, endDate, participantId }, world.meetings);
   });
 
+  const sessions = () => [...demoSessions(new Date()), ...world.meetings];
+  const upcoming = () =>
+    sessions()
+      .filter(({ endTime }) => Date.parse(endTime) > Date.now())
+      .toSorted((one, other) => Date.parse(one.startTime) - Date.parse(other.startTime));
+
   app.get('/userRecentSlot/:person/:role', (request) => {
-    const meetings = world.meetings.filter(({ participant }) => participant === personIn(server, request).profile.id);
-    return meetings.at(-1) ?? {};
+    const { id } = personIn(server, request).profile;
+    const isOfRole = ({ coach }: Meeting) =>
+      getLoggedInType(experts.find((expert) => expert.id === coach)?.role) === parameter(request, 'role');
+    const found = upcoming().find((one) => one.participant === id && isOfRole(one));
+    return found ? bookingOf(found, world, 'user') : {};
+  });
+  app.get('/slotHistory/upcoming/:person/0', (request) => {
+    const { id } = personIn(server, request).profile;
+    return upcoming()
+      .filter(({ participant }) => participant === id)
+      .map((one) => bookingOf(one, world, 'user'));
+  });
+  app.get('/slotHistoryNavigator/upcoming/:person/0', (request) => {
+    const { id } = personIn(server, request).profile;
+    return upcoming()
+      .filter(({ coach }) => coach === id)
+      .map((one) => bookingOf(one, world, 'coach'));
   });
   /** A meeting of the person who asks, or of a coach's participant. */
   const meeting = (request: FastifyRequest, slotId: string) => {

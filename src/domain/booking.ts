@@ -2,7 +2,7 @@ import { showCGMPlanPopup } from './roles';
 
 /** What decides how a participant's wish for a session goes on. */
 export interface BookingFacts {
-  specialization?: string;
+  specialization?: string | null;
   /** Whether the participant has a glucose-sensor plan. */
   sensorPlan?: boolean;
   /** Whether the participant came through an employer. */

@@ -53,6 +53,9 @@ export async function credentialFor(
   };
 }
 
+/** For services that are no part of the API but know its sessions. Nothing in a browser, which sends its cookie. */
+export const sessionToken = (): Promise<string | null> => currentToken();
+
 /** Keeps the credential that a sign-in's reply carries. A browser has kept it by itself. */
 export async function keepCredential(reply: Response): Promise<void> {
   if (reply.ok) expiryTold = false;

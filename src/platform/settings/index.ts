@@ -17,6 +17,8 @@ export const settings = {
   /** The address of the local server that stands in for outside services in development. */
   localServer,
   apiBaseUrl,
+  /** The hosted realtime database; without it the local server stands in. */
+  realtimeDatabaseUrl: process.env.EXPO_PUBLIC_REALTIME_DATABASE_URL || '',
   appointmentServerBaseUrl: process.env.EXPO_PUBLIC_APPOINTMENT_SERVER_URL || localServer,
   appointmentServerUser: process.env.EXPO_PUBLIC_APPOINTMENT_SERVER_USER || '',
   appointmentServerPassword: process.env.EXPO_PUBLIC_APPOINTMENT_SERVER_PASSWORD || '',

@@ -68,12 +68,26 @@ export type CityRecord = City;
 /** One source that participants come through: the maker itself, an employer, an insurer, a clinic chain. */
 export type PartnerSource = Source;
 
+/** The other end of a chat: a coach for a participant, a participant for a coach. */
 export interface CareTeamMember {
+  /** Whom the record shows. */
+  id?: string;
   name?: string;
   user_image?: string | null;
-  specialization?: string;
+  specialization?: string | null;
   role?: string;
+  /** Absent means every way, an empty list none. */
   communicationTypes?: string[] | null;
-  threadId?: string;
+  threadId?: string | null;
+  /** The participant, whoever reads the record. */
+  senderId?: string;
+  /** The coach. */
   receiverId?: string;
+  /** When the participant's messages were last seen. */
+  senderLastSeen?: string | null;
+  /** When the coach's messages were last seen. */
+  receiverLastSeen?: string | null;
+  receiverStar?: boolean;
+  /** Messages that the reader of the record has not seen. */
+  unread?: number;
 }

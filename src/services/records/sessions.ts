@@ -21,3 +21,24 @@ export interface SessionSummary {
   slotId: string;
   meetingSummary: string;
 }
+
+/** A session with a coach, or an appointment in a clinic, as it is listed and shown. */
+export interface BookingItem {
+  id?: string | number;
+  /** 0 and 3 are booked, 1 completed, any other cancelled. */
+  status?: number;
+  startTime?: string | number;
+  endTime?: string | number;
+  /** For a participant its part after the first colon names the coach. */
+  title?: string;
+  /** The participant. */
+  userName?: string;
+  userImage?: string | null;
+  /** The coach. */
+  bookieName?: string;
+  bookieImage?: string | null;
+  bookieId?: string;
+  day?: string;
+  /** Missing until the meeting is set up. */
+  meetLink?: string | null;
+}

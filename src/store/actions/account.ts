@@ -118,7 +118,7 @@ const coachProperties: Record<string, string[]> = {
 export const setCleverTapProfiles = (plan: LifePlan) => async () => {
   try {
     const team = await readCareTeam(plan.id ?? '');
-    const names = new Map(team.map(({ specialization = '', name }) => [specialization.trim().toLowerCase(), name]));
+    const names = new Map(team.map(({ specialization, name }) => [(specialization ?? '').trim().toLowerCase(), name]));
     const coaches = Object.entries(coachProperties).map(([property, specializations]) => [
       property,
       specializations.map((specialization) => names.get(specialization)).find(Boolean) ?? null,

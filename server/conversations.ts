@@ -1,0 +1,94 @@
+import { randomUUID } from 'node:crypto';
+import type { CareTeamMember } from '@/services/records';
+import { experts } from './data/careTeam';
+import type { Person, TeamMember } from './people';
+import { Refusal } from './refusal';
+import type { World } from './world';
+
+/** A participant and one member of the team; both ends read their rows from it. */
+interface Pair {
+  participant: Person;
+  member: TeamMember;
+}
+
+const nameOf = ({ profile }: Person) => [profile.firstName, profile.lastName].filter(Boolean).join(' ');
+
+function pairsOf(world: World, reader: Person): Pair[] {
+  if (reader.profile.role === 'user') return reader.careTeam.map((member) => ({ participant: reader, member }));
+  return world.people.flatMap((participant) =>
+    participant.careTeam.filter(({ coach }) => coach === reader.profile.id).map((member) => ({ participant, member })),
+  );
+}
+
+export const pairWith = (world: World, thread: string): Pair | undefined =>
+  world.people
+    .flatMap((participant) => participant.careTeam.map((member) => ({ participant, member })))
+    .find(({ member }) => member.thread !== null && member.thread === thread);
+
+/** The ids of the participant and the coach who share a thread. */
+export function endsOf(world: World, thread: string): { participant?: string; coach?: string } {
+  const pair = pairWith(world, thread);
+  return { participant: pair?.participant.profile.id, coach: pair?.member.coach };
+}
+
+/** The people whom somebody can write to, whoever wrote last first. */
+export function conversationsOf(world: World, reader: Person): CareTeamMember[] {
+  const asCoach = reader.profile.role !== 'user';
+  return pairsOf(world, reader)
+    .toSorted((one, other) => world.threads.latest(other.member.thread) - world.threads.latest(one.member.thread))
+    .map(({ participant, member }) => {
+      const expert = experts.find(({ id }) => id === member.coach);
+      const shown: CareTeamMember = asCoach
+        ? {
+            id: participant.profile.id,
+            name: nameOf(participant),
+            user_image: participant.profile.profilePictureURL ?? null,
+            specialization: null,
+            role: 'user',
+            communicationTypes: ['CHAT', 'APPOINTMENT'],
+          }
+        : {
+            id: member.coach,
+            name: expert?.name,
+            user_image: expert?.picture,
+            specialization: expert?.specialization,
+            role: expert?.role,
+            communicationTypes: expert?.communicationTypes,
+          };
+      const seen = asCoach ? member.seenByCoach : member.seenByParticipant;
+      return {
+        ...shown,
+        threadId: member.thread,
+        senderId: participant.profile.id,
+        receiverId: member.coach,
+        senderLastSeen: member.seenByCoach,
+        receiverLastSeen: member.seenByParticipant,
+        receiverStar: member.starred,
+        unread: world.threads.newFor(reader.profile.id, member.thread, seen),
+      };
+    });
+}
+
+export const unreadCountOf = (world: World, reader: Person) =>
+  conversationsOf(world, reader).reduce((sum, { unread = 0 }) => sum + unread, 0);
+
+/** The pair of a thread that belongs to the reader; anybody else is refused. */
+export function ownPair(world: World, reader: Person, thread: string): Pair {
+  const pair = pairsOf(world, reader).find(({ member }) => member.thread !== null && member.thread === thread);
+  if (!pair) throw new Refusal(403, 'This conversation is not yours.');
+  return pair;
+}
+
+export function noteSeen(world: World, reader: Person, thread: string) {
+  const { member } = ownPair(world, reader, thread);
+  member[reader.profile.role === 'user' ? 'seenByParticipant' : 'seenByCoach'] = new Date().toISOString();
+}
+
+/** The thread of a participant with a coach of theirs, and whether it has just been made. */
+export function threadWith(participant: Person, coach: string): { id: string; isNew: boolean } {
+  const member = participant.careTeam.find((one) => one.coach === coach);
+  if (!member) throw new Refusal(403, 'This expert is not in your care team.');
+  const isNew = member.thread === null;
+  member.thread ??= randomUUID();
+  return { id: member.thread, isNew };
+}

@@ -1,0 +1,82 @@
+import { subDays } from 'date-fns/subDays';
+import type { ChatMessage } from '@/services/records';
+import type { Threads } from '../threads';
+import { experts } from './careTeam';
+
+const letters = '-0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ_abcdefghijklmnopqrstuvwxyz';
+
+/** A key like those of the realtime database: it begins with the time, so that keys stand in the order of their making. */
+function keyAt(time: number): string {
+  let rest = time;
+  const begin = Array.from({ length: 8 }, () => {
+    const letter = letters[rest % 64];
+    rest = Math.floor(rest / 64);
+    return letter;
+  });
+  return `${begin.reverse().join('')}DemoMessage0`;
+}
+
+type Line = [daysAgo: number, clock: string, writer: string, message: ChatMessage | string];
+
+const address = (name: string) => `/content/talk/2026-06-01T08:00:00.000Z_${name}`;
+const file = (message_type: string, name: string, more: ChatMessage = {}): ChatMessage => ({
+  message_type,
+  media_asset_url: address(name),
+  ...more,
+});
+
+const [asha, meera, arjun] = ['participant-asha', 'coach-meera', 'coach-arjun'];
+
+const withMeera: Line[] = [
+  [3, '09:12', meera, 'Good morning, Asha! How did your first walk after dinner feel?'],
+  [3, '09:40', asha, 'Better than I thought. My neighbour came along.'],
+  [3, '09:41', asha, file('img', 'walk.jpg')],
+  [3, '18:05', meera, file('pdf', 'Diet%20plan.pdf')],
+  [3, '18:06', meera, 'This is the plan for the coming week. Ask me whatever is unclear.'],
+  [2, '13:20', asha, file('img', 'lunch.jpg')],
+  [2, '13:21', asha, 'Is this much rice fine?'],
+  [2, '14:02', meera, 'Half of it, and double the dal. It keeps your glucose steady through the afternoon.'],
+  [2, '14:10', meera, file('video', 'walking.mp4', { thumbnail: address('walk.jpg') })],
+  [1, '08:15', asha, file('audio', 'audiofile.wav', { media_asset_id: 'asha@tavo.example_1', recordTime: '00:30:00' })],
+  [1, '08:30', meera, file('audio', 'audiofile.wav', { media_asset_id: 'meera@tavo.example_2' })],
+  [1, '08:32', meera, 'You can read more at www.tavo.example/site/walks, or #openyoursubscription to see your plan.'],
+];
+
+const withArjun: Line[] = [[0, '00:01', arjun, 'Hello Asha, I have looked at your food log. Shall we talk about breakfast?']];
+
+function fill(threads: Threads, thread: string, lines: Line[], now: Date) {
+  const keys: string[] = [];
+  for (const [daysAgo, clock, writer, said] of lines) {
+    const day = subDays(now, daysAgo);
+    const [hours = 0, minutes = 0] = clock.split(':').map(Number);
+    day.setHours(hours, minutes, 0, 0);
+    const [key, time] = [keyAt(day.getTime()), day.toISOString()];
+    const expert = experts.find(({ id }) => id === writer);
+    const message: ChatMessage = {
+      body: '',
+      created_at: time,
+      updated_at: time,
+      media_asset_id: '',
+      media_asset_url: '',
+      media_title: '',
+      message_type: 'text',
+      read: 0,
+      thread_id: thread,
+      user_id: writer,
+      user_image: expert?.picture ?? null,
+      user_name: expert?.name ?? 'Asha',
+      ...(typeof said === 'string' ? { body: said } : said),
+    };
+    // Meera's advice answers the question before it.
+    if (message.body?.startsWith('Half of it')) message.repliedTo = keys.at(-1);
+    threads.add(thread, key, JSON.parse(JSON.stringify(message)), day.getTime());
+    keys.push(key);
+  }
+}
+
+/** What the demo people have written to each other. */
+export function demoTalk(threads: Threads, now: Date) {
+  threads.clear();
+  fill(threads, `${asha}-${meera}`, withMeera, now);
+  fill(threads, `${asha}-${arjun}`, withArjun, now);
+}
