@@ -1,4 +1,7 @@
+import type { RefObject } from 'react';
+import type { ScrollView } from 'react-native';
 import type { HandScrolling } from './types';
 
 /** Phones scroll by touch and report its end themselves. */
 export function useHandScrolling(_scrolling: HandScrolling) {}
+export function useMouseDragging(_scroller: RefObject<ScrollView | null>) {}

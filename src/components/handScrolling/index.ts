@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
+import type { RefObject } from 'react';
+import type { ScrollView } from 'react-native';
 import type { HandScrolling } from './types';
 
 /** Without a scroll event for so long, a scale has come to rest. */
@@ -124,4 +126,39 @@ export function useHandScrolling({
       clearTimeout(timer);
     };
   }, [frame, scroller, axis, step, enabled]);
+}
+
+/** Lets the mouse drag what lies beside the screen into view. A click stays a click. */
+export function useMouseDragging(scroller: RefObject<ScrollView | null>) {
+  useEffect(() => {
+    const element = scroller.current?.getScrollableNode() as HTMLElement | undefined;
+    if (!element) return;
+    const ended = new AbortController();
+    const { signal } = ended;
+    let start: { pointer: number; offset: number } | undefined;
+    let dragged = false;
+    element.addEventListener(
+      'pointerdown',
+      (event) => {
+        dragged = false;
+        if (event.pointerType === 'mouse' && event.button === 0)
+          start = { pointer: event.clientX, offset: element.scrollLeft };
+      },
+      { signal },
+    );
+    window.addEventListener(
+      'pointermove',
+      (event) => {
+        if (!start) return;
+        const moved = start.pointer - event.clientX;
+        dragged ||= Math.abs(moved) >= CLICK_TOLERANCE;
+        if (dragged) element.scrollLeft = start.offset + moved;
+      },
+      { signal },
+    );
+    window.addEventListener('pointerup', () => (start = undefined), { signal });
+    window.addEventListener('pointercancel', () => (start = undefined), { signal });
+    element.addEventListener('click', (event) => dragged && event.stopPropagation(), { signal, capture: true });
+    return () => ended.abort();
+  }, [scroller]);
 }

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
+import { PeriodLetters } from '@/components/PeriodLetters';
 import { figuresOf, rememberPeriod } from '@/shared/progress/figuresOf';
 import { Network } from '@/components/Network';
 import { NoLifePlanModal } from '@/shared/lifePlan/NoLifePlanModal';
@@ -107,28 +108,11 @@ export default function ProgressTracker() {
               textColor={colorSchemes.white}
             />
           </View>
-          <View style={[styles.buttons, indigo && styles.indigoButtons]}>
-            {periodNames.map((name) => {
-              const selected = name === period;
-              return (
-                <Pressable
-                  key={name}
-                  accessibilityRole="tab"
-                  accessibilityLabel={periods[name].title}
-                  aria-selected={selected}
-                  onPress={() => choose(name)}
-                  style={[styles.button, selected && (indigo ? styles.indigoSelected : styles.selected)]}
-                >
-                  <CustomText
-                    desc={periods[name].letter}
-                    h5
-                    bold
-                    textColor={selected && indigo ? colorSchemes.indigo : colorSchemes.white}
-                  />
-                </Pressable>
-              );
-            })}
-          </View>
+          <PeriodLetters
+            periods={periodNames.map((name) => ({ name, ...periods[name] }))}
+            chosen={period}
+            onChoose={choose}
+          />
         </View>
       </View>
       <View style={styles.sheet}>
@@ -174,11 +158,6 @@ const styles = StyleSheet.create({
   header: { gap: 8, paddingHorizontal: 20, paddingVertical: 16 },
   choice: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   dates: { flex: 1 },
-  buttons: { flexDirection: 'row', padding: 4, borderRadius: 26, backgroundColor: 'rgba(45,199,203,0.3)' },
-  indigoButtons: { backgroundColor: 'rgba(102, 126, 193,0.3)' },
-  button: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
-  selected: { backgroundColor: colorSchemes.boxbgcolor },
-  indigoSelected: { backgroundColor: colorSchemes.white },
   sheet: {
     flex: 1,
     overflow: 'hidden',

@@ -1,0 +1,190 @@
+import { area, curveLinear, curveNatural, line } from 'd3-shape';
+import { useId } from 'react';
+import { View } from 'react-native';
+import { quartiles } from '@/domain/chartAxes';
+import type { TimeAxis, ValueAxis } from '@/domain/chartAxes';
+import type { Point, Range } from '@/domain/vitalSeries';
+import { useAppWindow } from '../appWindow';
+import { colorSchemes, fontSchemes } from '../theme';
+import { Defs, Line, LinearGradient, Path, Rect, Stop, Text } from '../vector';
+import { GOAL_COLOUR, Plot } from './Plot';
+import type { Scale } from './Plot';
+import { flagPath, symbolPath } from './symbols';
+import type { PointSymbol } from './symbols';
+
+export interface ChartSeries {
+  points: readonly Point[];
+  symbol?: PointSymbol;
+  colour?: string;
+  /** How the points are joined, above a soft ground; without it they stand alone. */
+  curve?: 'straight' | 'natural';
+}
+
+export interface PeriodChartProps {
+  /** The whole chart as a sentence, for people who hear it. */
+  label: string;
+  /** Stands over the axis: "Units: kcal". */
+  units: string;
+  time: TimeAxis;
+  values: ValueAxis;
+  /** The newest reading of each is larger; a joined one has its figure beside it. */
+  series: readonly ChartSeries[];
+  /** The spread of the readings of each place, drawn behind the series. */
+  boxes?: readonly { ranges: readonly Range[]; colour: string }[];
+  /** Dashed lines; the flag marks the one that a person is to reach. */
+  goals?: readonly { value: number; flag?: boolean }[];
+  /** The values that are as they should be. */
+  band?: readonly [number, number];
+  /** Wider than the screen: it scrolls. */
+  wide?: boolean;
+  /** Leaves a wide chart at its beginning instead of at the newest reading. */
+  opensAtStart?: boolean;
+}
+
+const READING = '#913037';
+const FIGURE = 13;
+const WIDE = 2.5;
+const BEFORE_NEWEST = 150;
+const curves = { straight: curveLinear, natural: curveNatural };
+
+/** The figure beside the newest reading: at its right, or at its left where the plot ends. */
+function Figure({ x, y, text, scale }: { x: number; y: number; text: string; scale: Scale }) {
+  const before = x + 14 + text.length * FIGURE * 0.62 > scale.right;
+  const place = {
+    x: before ? x - 13 : x + 13,
+    y: y + FIGURE * 0.35,
+    textAnchor: before ? ('end' as const) : ('start' as const),
+    fontFamily: fontSchemes.Bold,
+    fontSize: FIGURE,
+  };
+  return (
+    <>
+      <Text {...place} stroke={colorSchemes.white} strokeWidth={4} strokeLinejoin="round">
+        {text}
+      </Text>
+      <Text {...place} fill={colorSchemes.black}>
+        {text}
+      </Text>
+    </>
+  );
+}
+
+/** The reach, the middle half and the middle value of the readings of one place. */
+function Box({ range, colour, scale }: { range: Range; colour: string; scale: Scale }) {
+  const x = scale.x(range.x);
+  const [lowest = 0, lower = 0, middle = 0, upper = 0, highest = 0] = quartiles(range.y).map(scale.y);
+  const across = (y: number) => `M${x - 5},${y}h10`;
+  return (
+    <>
+      <Path
+        d={`M${x},${lowest}V${highest}${across(lowest)}${across(middle)}${across(highest)}`}
+        stroke={colour}
+        strokeWidth={1.5}
+      />
+      <Rect x={x - 4} width={8} y={upper} height={Math.max(lower - upper, 1)} fill={colour} fillOpacity={0.4} />
+    </>
+  );
+}
+
+function Goal({ value, flag = false, scale }: { value: number; flag?: boolean; scale: Scale }) {
+  const y = scale.y(value);
+  return (
+    <>
+      <Line x1={scale.left} x2={scale.right} y1={y} y2={y} stroke={GOAL_COLOUR} strokeWidth={2} strokeDasharray="5 5" />
+      {flag && <Path d={flagPath(scale.left + 5, y)} fill={GOAL_COLOUR} />}
+    </>
+  );
+}
+
+function Series({ points, symbol = 'circle', colour = READING, curve, scale }: ChartSeries & { scale: Scale }) {
+  const newest = points.at(-1);
+  const outline = { fill: colorSchemes.white, stroke: colour, strokeWidth: 2 };
+  const drawn = line<Point>(
+    ({ x }) => scale.x(x),
+    ({ y }) => scale.y(y),
+  );
+  return (
+    <>
+      {curve && <Path d={drawn.curve(curves[curve])([...points]) ?? ''} fill="none" stroke={colour} strokeWidth={2} />}
+      {points.slice(0, -1).map(({ x, y }, place) => (
+        <Path key={place} d={symbolPath(symbol, scale.x(x), scale.y(y), 4)} {...outline} />
+      ))}
+      {newest && <Path d={symbolPath(symbol, scale.x(newest.x), scale.y(newest.y), 7)} {...outline} fill={colour} />}
+      {newest && curve && (
+        <Figure x={scale.x(newest.x)} y={scale.y(newest.y)} text={String(newest.label ?? newest.y)} scale={scale} />
+      )}
+    </>
+  );
+}
+
+/** Readings of a day, a week, a month or a year, with the goal, and the newest one marked. */
+export function PeriodChart({
+  label,
+  units,
+  time,
+  values,
+  series,
+  boxes = [],
+  goals = [],
+  band,
+  wide = false,
+  opensAtStart = false,
+}: PeriodChartProps) {
+  const window = useAppWindow();
+  const ground = useId().replace(/\W/g, '');
+  const newest = series.flatMap(({ points }) => points.slice(-1)).map(({ x }) => x);
+
+  return (
+    <View accessible accessibilityRole="image" accessibilityLabel={label}>
+      <Plot
+        time={time}
+        values={values}
+        units={units}
+        marked={goals.map(({ value }) => value)}
+        height={Math.max(window.height / 2, 240)}
+        width={wide ? window.width * WIDE : 0}
+        start={({ x }) => (newest.length > 0 && !opensAtStart ? Math.max(...newest.map(x)) - BEFORE_NEWEST : undefined)}
+      >
+        {(scale) => (
+          <>
+            <Defs>
+              <LinearGradient id={ground} x1="0" y1="0" x2="0" y2="1">
+                <Stop offset="0.5" stopColor="#f5efff" />
+                <Stop offset="1" stopColor="#e7e0ff" stopOpacity={0} />
+              </LinearGradient>
+            </Defs>
+            {series.map(({ points, curve }, place) => {
+              const below = area<Point>(
+                ({ x }) => scale.x(x),
+                scale.bottom,
+                ({ y }) => scale.y(y),
+              );
+              return (
+                curve && <Path key={place} d={below.curve(curves[curve])([...points]) ?? ''} fill={`url(#${ground})`} />
+              );
+            })}
+            {band && (
+              <Rect
+                x={scale.left}
+                width={scale.right - scale.left}
+                y={scale.y(band[1])}
+                height={scale.y(band[0]) - scale.y(band[1])}
+                fill={GOAL_COLOUR}
+                fillOpacity={0.1}
+              />
+            )}
+            {boxes.map(({ ranges, colour }) =>
+              ranges.map((range) => <Box key={`${colour} ${range.x}`} range={range} colour={colour} scale={scale} />),
+            )}
+            {goals.map((goal) => (
+              <Goal key={goal.value} {...goal} scale={scale} />
+            ))}
+            {series.map((one, place) => (
+              <Series key={place} {...one} scale={scale} />
+            ))}
+          </>
+        )}
+      </Plot>
+    </View>
+  );
+}

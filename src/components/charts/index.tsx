@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '../Spinner';
+import type * as AllPlots from './plots';
+
+type Plots = typeof AllPlots;
+
+let plots: Plots | undefined;
+
+/** Fetches the charts; a page that will need them can ask before its data is there. */
+export async function fetchCharts(): Promise<Plots> {
+  return (plots ??= await import('./plots'));
+}
+
+/** A chart whose code is fetched when the first one is drawn, so that no other page carries it. */
+function later<Name extends keyof Plots>(name: Name) {
+  return function Chart(props: Parameters<Plots[Name]>[0]) {
+    const [loaded, setLoaded] = useState(plots);
+    const [failure, setFailure] = useState<{ error: unknown }>();
+    useEffect(() => {
+      if (!loaded) fetchCharts().then(setLoaded, (error: unknown) => setFailure({ error }));
+    }, [loaded]);
+    // The page around it offers to try again.
+    if (failure) throw failure.error;
+    if (!loaded) {
+      return (
+        <View style={styles.waiting}>
+          <Spinner />
+        </View>
+      );
+    }
+    const Loaded = loaded[name] as ComponentType<typeof props>;
+    return <Loaded {...props} />;
+  };
+}
+
+export const PeriodChart = later('PeriodChart');
+export type { ChartSeries, PeriodChartProps } from './PeriodChart';
+
+const styles = StyleSheet.create({ waiting: { height: 240, justifyContent: 'center' } });

@@ -1,0 +1,2 @@
+/** All charts that scroll, in one file of their own: only `index.tsx` beside it loads it. */
+export { PeriodChart } from './PeriodChart';
