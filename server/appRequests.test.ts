@@ -1,4 +1,5 @@
 import { loadGoals } from '@/domain/planGoals';
+import * as progress from '@/services/requests/progress';
 import * as actions from '@/store/actions';
 import { people, signedIn, testServer, connectAppAs } from './testing';
 
@@ -128,13 +129,14 @@ it('answers every request of the store', async () => {
 
 it('sends figures that the app can work with', async () => {
   await connectAppAs(server.app, people.asha);
-  const question = { email, goals: loadGoals({}), date: now, year: now };
-  const { getDailyPentagon, getWeeklyPentagon, getMonthlyPentagonData, getYearlyPentagonData } = actions;
+  const question = { email, goals: loadGoals({}), date: now };
+  const { getDailyPentagon, getWeeklyPentagon, getMonthlyPentagonData, getYearlyPentagonData } = progress;
   for (const load of [getDailyPentagon, getWeeklyPentagon, getMonthlyPentagonData, getYearlyPentagonData]) {
-    expect((await load(question)).error).toBeUndefined();
+    expect((await load(question)).ok).toBe(true);
   }
-  const { FastingDataYearly, weightDataYearly, BpSystolicYearly, error } = await actions.getYearlyKpiData(question);
-  expect(error).toBeUndefined();
+  const year = await progress.getYearlyKpiData(question);
+  if (!year.ok) throw new Error(year.reason);
+  const { FastingDataYearly, weightDataYearly, BpSystolicYearly } = year.body;
   expect([FastingDataYearly, weightDataYearly, BpSystolicYearly].map(({ length }) => length)).toEqual(
     Array(3).fill(now.getMonth() + 1),
   );

@@ -1,20 +1,14 @@
-import { format } from 'date-fns/format';
 import { subDays } from 'date-fns/subDays';
 import { useState } from 'react';
-import { figuresOf, rememberPeriod } from '@/shared/progress/figuresOf';
+import { figuresOf, periodKey, rememberPeriod } from '@/shared/progress/figuresOf';
 import { useNow } from '@/components/useNow';
 import type { DaySummary } from '@/domain/daySummary';
 import { newestOnly } from '@/services/newestOnly';
 import { showToast } from '@/services/notices';
+import { getDailyPentagon, getDailyProgressTrackerData, getHealthDataBasedonCount } from '@/services/requests/progress';
 import { store, useAppDispatch, useAppSelector } from '@/store';
-import {
-  getDailyPentagon,
-  getDailyProgressTrackerData,
-  getHealthDataBasedonCount,
-  storeDailyPentagon,
-  storeDailyProgressData,
-} from '@/store/actions';
-import { loadGoals } from '@/store/selectors';
+import { storeDailyPentagon, storeDailyProgressData } from '@/store/actions';
+import { loadGoals, signedInEmail } from '@/store/selectors';
 
 export interface WeightReading {
   reading?: number | string | null;
@@ -23,8 +17,7 @@ export interface WeightReading {
 
 const MINUTE = 60_000;
 
-const dayText = (day: Date) => format(day, 'yyyy-MM-dd');
-const dayBefore = (day: Date) => dayText(subDays(day, 1));
+const dayKey = (email: string, day: Date) => periodKey(email, 'DAILY', day);
 
 /** The participant's figures: today's and yesterday's summary, and the latest weight. */
 export function useFigures() {
@@ -35,18 +28,16 @@ export function useFigures() {
   const [begin] = useState(newestOnly);
   // The page stays open over midnight, when today's figures become another day's.
   const clock = useNow(MINUTE);
-  const day = dayText(clock);
+  const person = useAppSelector(signedInEmail);
+  const day = dayKey(person, clock);
   const today = figuresOf(stored.DailyPentagonData, day) as DaySummary | undefined;
-  const yesterday = figuresOf(stored.DailyProgressTrackerData, dayBefore(clock)) as DaySummary | undefined;
+  const yesterday = figuresOf(stored.DailyProgressTrackerData, dayKey(person, subDays(clock, 1))) as
+    DaySummary | undefined;
 
   const loadWeight = async (email: string) => {
-    const reply = await getHealthDataBasedonCount(email, 1, 'BODY_WEIGHT');
-    if (reply.status !== 200) return;
-    try {
-      setWeights(((await reply.json()) as { bodyWeightList?: WeightReading[] }).bodyWeightList ?? []);
-    } catch {
-      showToast('Failed to fetch weight data. Please try again later.', 'long');
-    }
+    const answer = await getHealthDataBasedonCount(email, 1, 'BODY_WEIGHT');
+    if (answer.ok) setWeights(answer.body.bodyWeightList ?? []);
+    else if (answer.status === 200) showToast('Failed to fetch weight data. Please try again later.', 'long');
   };
 
   const load = async () => {
@@ -58,11 +49,12 @@ export function useFigures() {
     setLoading(true);
     void loadWeight(email);
     await Promise.allSettled([
-      getDailyProgressTrackerData({ email, goals }).then((summary) => {
-        if (isNewest()) dispatch(storeDailyProgressData(rememberPeriod(summary, dayBefore(now))));
+      getDailyProgressTrackerData({ email, goals }).then((answer) => {
+        if (answer.ok && isNewest())
+          dispatch(storeDailyProgressData(rememberPeriod(answer.body, dayKey(email, subDays(now, 1)))));
       }),
-      getDailyPentagon({ email, goals, date: now }).then((summary) => {
-        if (!summary.error && isNewest()) dispatch(storeDailyPentagon(rememberPeriod(summary, dayText(now))));
+      getDailyPentagon({ email, goals, date: now }).then((answer) => {
+        if (answer.ok && isNewest()) dispatch(storeDailyPentagon(rememberPeriod(answer.body, dayKey(email, now))));
       }),
     ]);
     if (isNewest()) setLoading(false);

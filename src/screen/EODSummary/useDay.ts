@@ -4,8 +4,9 @@ import { useRef, useState } from 'react';
 import { showToast } from '@/services/notices';
 import type { DayMedication, ProgressRecord } from '@/services/records';
 import { handleInvalidResponses } from '@/services/handleInvalidResponses';
+import { getEODData } from '@/services/requests/progress';
 import { useAppSelector } from '@/store';
-import { getEODData, getLifePlanMedicationsForDay2 } from '@/store/actions';
+import { getLifePlanMedicationsForDay2 } from '@/store/actions';
 
 interface LoadedDay {
   date: Date;
@@ -26,8 +27,8 @@ export function useDay(first: Date) {
   };
 
   const loadRecord = async (date: Date) => {
-    const record = await getEODData({ email: (profile?.email ?? '').toLowerCase(), date });
-    if (record) take(date, { record });
+    const answer = await getEODData({ email: (profile?.email ?? '').toLowerCase(), date });
+    if (answer.ok) take(date, { record: answer.body });
     else if (isSameDay(date, wanted.current)) showToast('Error fetching Data');
   };
 

@@ -18,7 +18,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { progressTrackerCoachMark, showNoLifePlanModal } from '@/store/actions';
 import { isIndigoEdition, loadGoals } from '@/store/selectors';
 import type { Period } from './periodCards';
-import { periodNames, periods, yesterdayName } from './periods';
+import { periodNames, periods, yesterdayKey } from './periods';
 import type { LoadedPeriod } from './periods';
 import { PeriodView } from './PeriodView';
 
@@ -35,7 +35,7 @@ export default function ProgressTracker() {
   const [period, setPeriod] = useState<Period>('DAILY');
   const known = useAppSelector((state) => state.progressTracker.DailyProgressTrackerData);
   const [loaded, setLoaded] = useState<Partial<Record<Period, LoadedPeriod>>>(() => {
-    const summary = figuresOf(known, yesterdayName()) as DaySummary | undefined;
+    const summary = figuresOf(known, yesterdayKey(email)) as DaySummary | undefined;
     return summary ? { DAILY: { label: periods.DAILY.label(), summary } } : {};
   });
   const [loading, setLoading] = useState<Partial<Record<Period, boolean>>>({});
@@ -50,17 +50,15 @@ export default function ProgressTracker() {
   const load = async (wanted: Period) => {
     const turn = ++newest.current[wanted];
     const label = periods[wanted].label();
-    const name = wanted === 'DAILY' ? yesterdayName() : label;
+    const name = wanted === 'DAILY' ? yesterdayKey(email) : `${email}/${label}`;
     setLoading((before) => ({ ...before, [wanted]: true }));
-    try {
-      const summary = await periods[wanted].load({ email, goals: loadGoals(lifePlanRequests ?? null) });
-      if (turn !== newest.current[wanted]) return;
+    const answer = await periods[wanted].load({ email, goals: loadGoals(lifePlanRequests ?? null) });
+    if (turn !== newest.current[wanted]) return;
+    if (answer.ok) {
+      const summary = answer.body;
       dispatch(periods[wanted].store(rememberPeriod(summary, name)));
       setLoaded((before) => ({ ...before, [wanted]: { label, summary } }));
-    } catch {
-      if (turn !== newest.current[wanted]) return;
-      showToast("Your progress couldn't be loaded. Please try again.");
-    }
+    } else showToast("Your progress couldn't be loaded. Please try again.");
     setLoading((before) => ({ ...before, [wanted]: false }));
   };
 

@@ -6,10 +6,9 @@ import {
   getDailyProgressTrackerData,
   getMonthlyProgressTrackerData,
   getWeeklyProgressTrackerData,
-  storeDailyProgressData,
-  storeMonthlyProgressData,
-  storeWeeklyProgressData,
-} from '@/store/actions';
+} from '@/services/requests/progress';
+import { storeDailyProgressData, storeMonthlyProgressData, storeWeeklyProgressData } from '@/store/actions';
+import { periodKey } from '@/shared/progress/figuresOf';
 import type { Period } from './periodCards';
 
 type Window = readonly [start: number, end: number];
@@ -44,8 +43,8 @@ export const periods = {
   },
 } as const;
 
-/** The name under which figures of yesterday are remembered, as 2024-04-30. */
-export const yesterdayName = () => format(getYesterdayStartandEndTime()[0], 'yyyy-MM-dd');
+/** The name under which somebody's figures of yesterday are remembered. */
+export const yesterdayKey = (email: string) => periodKey(email, 'DAILY', new Date(getYesterdayStartandEndTime()[0]));
 
 export const periodNames = Object.keys(periods) as Period[];
 

@@ -11,7 +11,6 @@ export * from './medications';
 export * from './cycles';
 export * from './plans';
 export * from './profile';
-export * from './progress';
 export type { NoReply, Outcome } from './sending';
 export * from './sessions';
 export * from './stored';

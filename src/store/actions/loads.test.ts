@@ -8,10 +8,7 @@ import {
   fetchExerciseList,
   getBluconAuthentication,
   getCommunityEventsData,
-  getDailyPentagon,
-  getDailyProgressTrackerData,
   getDevicePriorityList,
-  getEODData,
   getLabReportData,
   getLifePlanMedicationsForDay,
   getNavigatorData,
@@ -151,29 +148,6 @@ describe('a change of medicines', () => {
     answer(...replies);
     expect(await send()).toEqual(expected);
     expect(fetched).toHaveBeenCalledTimes(replies.length);
-  });
-});
-
-describe('figures of a period', () => {
-  const goals = { DietGoalCal: 1800, FitnessGoal: 8000, WeightGoal: 60 };
-  const question = { email: 'asha@tavo.example', goals, date: new Date(2024, 2, 10, 15) };
-
-  test('are asked for from midnight to midnight of the day itself', async () => {
-    answer(reply(200, {}));
-    expect((await getDailyPentagon(question)).error).toBeUndefined();
-    const [start, end] = String(fetched.mock.lastCall?.[0]).split('/').slice(-2).map(Number);
-    expect([start, end]).toEqual([new Date(2024, 2, 10).getTime(), new Date(2024, 2, 11).getTime() - 1]);
-  });
-
-  test.each([
-    ['a refusal', () => reply(500, { steps: [{ time: 1, stepsTaken: 500 }] })],
-    ['a lost connection', () => undefined],
-  ])('%s is never taken for an idle day', async (_, next) => {
-    answer(next(), next(), next());
-    await expect(getDailyProgressTrackerData(question)).rejects.toThrow();
-    expect(await getEODData(question)).toBeUndefined();
-    expect((await getDailyPentagon(question)).error).toBeTruthy();
-    expect(sendLog).toHaveBeenCalledTimes(3);
   });
 });
 

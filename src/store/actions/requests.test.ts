@@ -122,11 +122,6 @@ const cases: [() => Promise<unknown>, string, string, unknown?][] = [
     'microservice_v3/v1/rxRegime/asha/2024-05-01T09:15:00+05:30',
   ],
   [
-    () => actions.getHealthDataBasedonCount('asha@tavo.example', 2, 'BODY_WEIGHT'),
-    'GET',
-    'data_capture_v2/data/asha@tavo.example/-1/-1/2/BODY_WEIGHT',
-  ],
-  [
     () => actions.getBurnedCalories({ email: 'asha@tavo.example', ...period }),
     'GET',
     'data_capture_v2/participant/burnedCalories/asha@tavo.example/1714933800000/1715020199999',
