@@ -5,6 +5,7 @@ const cities = ['Nagpur', 'Kanpuram', 'Punganur', 'Pune', 'Kanpur'].map((cityNam
 test.each([
   ['pu', ['Pune', 'Punganur', 'Nagpur', 'Kanpuram', 'Kanpur']],
   ['PUNE', ['Pune']],
+  [' Pune ', ['Pune']],
   ['(', []],
   ['.*', []],
 ])('%s finds %j', (text, names) => {

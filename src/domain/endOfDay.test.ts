@@ -44,3 +44,11 @@ test('a night that ends before it begins, or in the future, is refused in words'
   expect(sleepProblem(wakeTime, bedTime, wednesday)).not.toBe('');
   expect(sleepProblem(bedTime, wakeTime, new Date(2024, 4, 1, 5))).not.toBe('');
 });
+
+test.each([
+  ['a night of the day after', new Date(2024, 4, 1, 23), new Date(2024, 4, 2, 6), /on Wednesday, 1 May/],
+  ['a night of two days', new Date(2024, 3, 29, 23), new Date(2024, 4, 1, 7), /shorter than a day/],
+  ['the night of the day', new Date(2024, 3, 30, 23), new Date(2024, 4, 1, 7), /^$/],
+])('%s is judged by the day that is summarised', (_, bedTime, wakeTime, problem) => {
+  expect(sleepProblem(bedTime, wakeTime, new Date(2024, 4, 2, 9), wednesday)).toMatch(problem);
+});

@@ -105,9 +105,13 @@ export function endOfDayRecord(
   };
 }
 
-/** Why a night can't be saved as typed; empty when it can. */
-export function sleepProblem(bedTime: Date, wakeTime: Date, now = new Date()): string {
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Why a night can't be saved as typed for the day on which it ended; empty when it can. */
+export function sleepProblem(bedTime: Date, wakeTime: Date, now = new Date(), day = now): string {
   if (wakeTime <= bedTime) return 'The wake up time must be later than the sleep time.';
   if (wakeTime > now) return "The wake up time can't be in the future.";
+  if (!isSameDay(wakeTime, day)) return `The wake up time must be on ${format(day, 'EEEE, d MMMM')}.`;
+  if (wakeTime.getTime() - bedTime.getTime() >= DAY) return 'A night must be shorter than a day.';
   return '';
 }

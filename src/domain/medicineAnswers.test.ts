@@ -49,6 +49,15 @@ test('a stored dinner slot in other letters is the same slot and never a second 
   });
 });
 
+test.each([
+  ['IU', 'IU'],
+  ['ML', 'ml'],
+  [null, 'mg'],
+])('an amount in %s is sent again in %s', (stored, unit) => {
+  const answers = answersOf({ drugName: 'Cholecalciferol', drugMeasure: 60000, drugMeasureUnit: stored });
+  expect(medicineEntry(answers, 'p1')).toMatchObject({ drugMeasure: '60000', drugMeasureUnit: unit });
+});
+
 test('a daily medicine without a reminder is sent with seven days and no reminder time', () => {
   const entry = medicineEntry({ ...told, reminderTime: 'ON_TIME' }, 'p1');
   expect(entry.days).toHaveLength(7);

@@ -32,11 +32,14 @@ const everyDay = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Frida
 export const reminderTimes = { ON_TIME: 'On Time', TEN_MINUTES_BEFORE: 'Ten Minutes Before' } as const;
 export type ReminderTime = keyof typeof reminderTimes;
 
+/** The units to choose from. A stored medicine may have another one, which it keeps. */
+export const units = ['mg', 'ml'] as const;
+
 export interface MedicineAnswers {
   drugName: string;
   drugForm: string;
   amount: string;
-  unit: 'mg' | 'ml';
+  unit: string;
   timings: string[];
   daily?: YesNo;
   days: string[];
@@ -126,6 +129,11 @@ function knownSlots(timings: readonly string[]): string[] {
   return [...new Set(listed)];
 }
 
+function knownUnit(stored: string | null | undefined): string {
+  const text = stored?.trim() || units[0];
+  return units.find((unit) => unit === text.toLowerCase()) ?? text;
+}
+
 /** The answers that an entry of the day's list stands for. */
 export function answersOf(entry: DayMedication): MedicineAnswers {
   const days = entry.days ?? [];
@@ -133,7 +141,7 @@ export function answersOf(entry: DayMedication): MedicineAnswers {
     drugName: entry.drugName ?? '',
     drugForm: entry.drugType ?? '',
     amount: String(entry.drugMeasure ?? ''),
-    unit: entry.drugMeasureUnit === 'ml' ? 'ml' : 'mg',
+    unit: knownUnit(entry.drugMeasureUnit),
     timings: knownSlots(entry.timings ?? []),
     daily: new Set(days).size === 7 ? 'Yes' : 'No',
     days,

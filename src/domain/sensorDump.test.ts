@@ -59,6 +59,16 @@ test('quarters of an hour are counted from the start of the sensor, and the newe
   expect(values?.history.at(-1)).toEqual({ reading: 2000, time: '2024-05-01T03:27:00.000Z' });
 });
 
+test('a value read again gets the same time, although the sensor and the phone count their minutes apart', () => {
+  const history = countTo(6, 2000);
+  const first = porcessSensorData(dumpOf({ minutes: 100, history, historyIndex: 6 }), now);
+  const start = Date.parse(first.sensorStartTime ?? '');
+  const again = porcessSensorData(dumpOf({ minutes: 100, history, historyIndex: 6 }), now + 30_000, start);
+  expect(again.values?.history).toEqual(first.values?.history);
+  const other = porcessSensorData(dumpOf({ minutes: 100 }), now + 20 * 24 * 3_600_000, start);
+  expect(other.sensorStartTime).toBe('2024-05-21T03:27:00.000Z');
+});
+
 test.each([
   [0, undefined],
   [59, 'initiated'],

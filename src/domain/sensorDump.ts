@@ -18,8 +18,11 @@ export interface SensorScanResult {
 
 const MINUTE = 60_000;
 const QUARTER = 15 * MINUTE;
-/** The newest quarters are still being averaged in the sensor. */
-const UNSETTLED = 19 * MINUTE;
+/** The newest minutes are still being averaged in the sensor. */
+const UNSETTLED = 19;
+const MINUTES_OF_QUARTER = 15;
+/** Two reads of one sensor disagree about its start by a minute or so; another sensor began days before or after. */
+const SAME_SENSOR = 30 * MINUTE;
 
 const RECORD = 12;
 /** Where the two rings of records stand in the dump, in digits. */
@@ -38,16 +41,19 @@ function valuesOf(dump: string, { index, start, records }: typeof trendRing): nu
     .filter((value) => value > 0);
 }
 
-/** Reads the memory of a glucose sensor, given as hexadecimal digits. */
-export function porcessSensorData(dump: string, now = Date.now()): SensorScanResult {
+/**
+ * Reads the memory of a glucose sensor, given as hexadecimal digits. With the start that an earlier read has
+ * found, the same value gets the same time again, so that the server knows it and doesn't keep it twice.
+ */
+export function porcessSensorData(dump: string, now = Date.now(), knownStart = NaN): SensorScanResult {
   const minutesSinceStart = wordAt(dump, AGE);
   const trend = valuesOf(dump, trendRing);
   const [glucoseReading] = trend;
   if (Number.isNaN(minutesSinceStart) || glucoseReading === undefined) return { status: 'error' };
 
-  const wholeMinute = (time: number) => Math.floor(time / MINUTE) * MINUTE;
-  const start = wholeMinute(now - minutesSinceStart * MINUTE);
-  const settled = Math.floor((wholeMinute(now - UNSETTLED) - start) / QUARTER);
+  const reckoned = Math.floor(now / MINUTE - minutesSinceStart) * MINUTE;
+  const start = Math.abs(reckoned - knownStart) < SAME_SENSOR ? knownStart : reckoned;
+  const settled = Math.floor((minutesSinceStart - UNSETTLED) / MINUTES_OF_QUARTER);
   const history = valuesOf(dump, historyRing).slice(0, Math.max(settled + 1, 0));
   const textOf = (time: number) => new Date(time).toISOString();
   return {
@@ -72,8 +78,8 @@ const WARM_UP = 60;
 const LIFE = 20_640;
 
 /** Judges a complete read; nothing for one that says nothing about the sensor. */
-export function judgeSensorDump(dump: string, now?: number): SensorEvent | undefined {
-  const data = dump === '' ? undefined : porcessSensorData(dump, now);
+export function judgeSensorDump(dump: string, now?: number, knownStart?: number): SensorEvent | undefined {
+  const data = dump === '' ? undefined : porcessSensorData(dump, now, knownStart);
   const minutes = data?.minutesSinceStart ?? 0;
   if (!data || minutes <= 0) return undefined;
   if (minutes < WARM_UP) return { type: 'initiated', data: minutes };

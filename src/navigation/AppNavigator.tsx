@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { LoadedLater } from '@/components/LoadedLater';
 import SearchLocation from '@/screen/SignIn/SearchLocation';
 import { useAppSelector } from '@/store';
+import { signOut } from '@/store/signOut';
 import { beginAppWork } from './appWork';
 
 const loadSignedIn = () => import('./SignedIn');
@@ -14,7 +15,7 @@ export function AppNavigator() {
 
   useEffect(() => beginAppWork(), []);
 
-  if (signedIn) return <LoadedLater name="SignedIn" load={loadSignedIn} />;
+  if (signedIn) return <LoadedLater name="SignedIn" load={loadSignedIn} onLogOut={() => signOut()} />;
   if (placeChosen) return <LoadedLater name="SignedOut" load={loadSignedOut} />;
   // Nothing else can be opened before a place is chosen, so the very first page stands without a navigator.
   return <SearchLocation />;

@@ -33,8 +33,8 @@ export function Main({ fromStorage = false }: MainProps) {
     storeCountry();
     const timer = setTimeout(async () => {
       const found = await findStartUpStatus();
-      // On a bad line this may come late; the error page must not take away what somebody is filling in.
-      if (open) setStatus((shown) => (shown === 200 && found === 400 && isUnderWay() ? shown : found));
+      // On a bad line this may come late; no other page must take away what somebody is filling in.
+      if (open) setStatus((shown) => (shown === 200 && isUnderWay() ? shown : found));
     }, PAUSE);
     return () => {
       open = false;

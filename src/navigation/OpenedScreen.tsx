@@ -3,6 +3,8 @@ import { createContext, useContext, useEffect, useState } from 'react';
 import { LoadedLater } from '@/components/LoadedLater';
 import { OpenScreenContext } from '@/routes';
 import type { ScreenLoader } from '@/routes';
+import { useAppSelector } from '@/store';
+import { signOut } from '@/store/signOut';
 import { screenLoader } from './features';
 import { PlannedScreen } from './PlannedScreen';
 import { freshEachTime } from '@/routes/routeSets';
@@ -27,13 +29,14 @@ export function OpenedScreen() {
   const { name, params } = useRoute();
   const focused = useIsFocused();
   const library = useNavigation() as unknown as LibraryNavigation;
+  const signedIn = useAppSelector((state) => state.auth.loggedInStatus === 'signedIn');
   const [{ navigation, announce }] = useState(() => screenNavigation(library));
   const load = useContext(ShellScreens)[name] ?? screenLoader(name);
   if (!focused && freshEachTime.has(name)) return null;
   return (
     <OpenScreenContext value={{ navigation, parameters: params }}>
       {load ? (
-        <LoadedLater name={name} load={load}>
+        <LoadedLater name={name} load={load} onLogOut={signedIn ? () => signOut() : undefined}>
           <FocusEvents focused={focused} announce={announce} />
         </LoadedLater>
       ) : (

@@ -90,12 +90,13 @@ test.each([
 });
 
 test.each([
-  ['on the first page', false, 0],
-  ['while something is being filled in', true, 6],
-])('a server that cannot be reached, noticed late %s', async (_, wentOn, tabs) => {
+  ['a server that cannot be reached, noticed late on the first page', 400, false, 0],
+  ['a server that cannot be reached, noticed late while something is being filled in', 400, true, 6],
+  ['a plan that is refused while something is being filled in', 500, true, 6],
+] as const)('%s', async (_, status, wentOn, tabs) => {
   store.dispatch(addProfileDetails({ id: '7', role: 'user', email: 'asha@tavo.example' }));
   store.dispatch(setProductData({ id: '7' }));
-  await start(400);
+  await start(status);
   if (wentOn) fireEvent.press(screen.getByRole('tab', { name: 'Daily plan' }));
   await settle(1000);
   expect(screen.queryAllByRole('tab')).toHaveLength(tabs);

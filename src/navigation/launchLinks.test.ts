@@ -1,7 +1,14 @@
 import { links } from '@/platform/links';
 import { remoteConfig } from '@/platform/remoteConfig';
+import type { PartnerSource } from '@/services/records';
 import { store } from '@/store';
-import { setLoginInData, storeDynamicLinkPayload, storeReferalCode, storeSourceCode } from '@/store/actions';
+import {
+  setLoginInData,
+  storeDynamicLinkPayload,
+  storeReferalCode,
+  storeRemoteSourceList,
+  storeSourceCode,
+} from '@/store/actions';
 import { getReferalORSourceCode, handleBranchLink } from './launchLinks';
 
 jest.mock('@/services/errorLog');
@@ -48,6 +55,14 @@ test('without a list of partners the stored one stays and the codes are untouche
   jest.spyOn(remoteConfig, 'text').mockReturnValue('');
   await getReferalORSourceCode();
   expect(product()).toMatchObject({ source: 'BEFORE', remoteSourceList: [partner] });
+});
+
+test('settings that cannot be had leave the stored partners, whose people may weigh in pounds', async () => {
+  link('kzt');
+  store.dispatch(storeRemoteSourceList([partner as PartnerSource]));
+  jest.spyOn(remoteConfig, 'fetch').mockRejectedValue(new TypeError('offline'));
+  await getReferalORSourceCode();
+  expect(product().remoteSourceList).toEqual([partner]);
 });
 
 test.each([

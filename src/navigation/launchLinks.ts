@@ -49,7 +49,8 @@ export async function getFirebaseRemoteconfigs(code = '') {
   try {
     await remoteConfig.fetch(CACHED_SECONDS);
   } catch (error) {
-    store.dispatch(storeRemoteSourceList(remoteConfigFile));
+    // What is stored is newer than what the app was built with.
+    if (store.getState().product.remoteSourceList.length === 0) store.dispatch(storeRemoteSourceList(remoteConfigFile));
     logShellError(error, 'getFirebaseRemoteconfigs');
     return;
   }

@@ -1,3 +1,5 @@
+import same from 'fast-deep-equal';
+
 /** What changes the store. Most actions carry a `value`, a few a `payload`. */
 export interface StoreAction {
   type: string;
@@ -25,7 +27,10 @@ export type FieldValues<Reducer> =
       }
     : never;
 
-/** The reducer of a slice whose actions mostly set one field each. */
+/**
+ * The reducer of a slice whose actions mostly set one field each. A value that stays the same, as most
+ * replies do, leaves the slice alone: nothing is drawn or written anew.
+ */
 export function fieldReducer<State extends object, const Table extends Changes<State>>(
   initial: State,
   changes: Table,
@@ -34,7 +39,8 @@ export function fieldReducer<State extends object, const Table extends Changes<S
   const reduce = (state: State = initial, action: StoreAction): State => {
     const change = known.get(action.type);
     if (change === undefined) return state;
-    return typeof change === 'function' ? change(state, action) : { ...state, [change]: action.value };
+    if (typeof change === 'function') return change(state, action);
+    return same(state[change], action.value) ? state : { ...state, [change]: action.value };
   };
   return Object.assign(reduce, { changes });
 }

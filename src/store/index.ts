@@ -4,11 +4,13 @@ import { persistReducer, persistStore } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { thunk } from 'redux-thunk';
 import { storage } from '@/platform/storage';
+import { sendLog } from '@/services/errorLog';
 import { showAlert } from '@/services/notices';
 import { onSessionExpired } from '@/services/session';
 import { leave } from './actions/leave';
 import rootReducer from './rootReducer';
 import type { AppDispatch, RootState } from './rootReducer';
+import { soundState } from './soundState';
 
 export type { AppDispatch, RootState };
 
@@ -19,7 +21,10 @@ const restored = persistReducer<RootState>(
     keyPrefix: '',
     storage,
     whitelist: ['auth', 'product', 'lifeplanCreated', 'onBoardingReducer'],
-    stateReconciler: autoMergeLevel2,
+    stateReconciler: (stored, original, reduced, config) =>
+      autoMergeLevel2(soundState(stored, original) as RootState, original, reduced, config),
+    // A full phone loses what is new at the next start; nobody would know why.
+    writeFailHandler: (error) => sendLog('session storage Error', { error: error.message }),
     // A slow phone is waited for: giving up would write an empty session over the stored one.
     timeout: 0,
   },

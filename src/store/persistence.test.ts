@@ -1,4 +1,5 @@
 import type * as Storage from '@/platform/storage';
+import type * as ErrorLog from '@/services/errorLog';
 import type * as Store from '.';
 import { addProfileDetails, setFoodTypeModal, setLoginInData, setUserCountry } from './actions/stored';
 
@@ -41,6 +42,26 @@ test('a session of an older app gets the fields that it lacks', async () => {
   expect(product.source).toBe('GH');
   expect(product.applyEventsData).toEqual([]);
   expect(onBoardingReducer.step1Data).toEqual({});
+});
+
+test('what an older app has stored in another form is dropped, and all else stays', async () => {
+  const product = { profileDetails: null, healthCoachDetails: { message: 'down' }, productData: { id: 'plan' } };
+  const { store } = await start(kept({ auth: signedIn, product, onBoardingReducer: null }));
+  const state = store.getState();
+  expect(state.auth).toMatchObject(signedIn);
+  expect(state.product).toMatchObject({ profileDetails: {}, healthCoachDetails: [], productData: { id: 'plan' } });
+  expect(state.onBoardingReducer.step1Data).toEqual({});
+});
+
+test('a session that the phone has no room for is told to the error log', async () => {
+  const { storage, store, persistor } = await start();
+  const log = jest.spyOn(jest.requireActual<typeof ErrorLog>('@/services/errorLog'), 'sendLog').mockReturnValue();
+  jest.spyOn(console, 'error').mockReturnValue();
+  jest.spyOn(storage, 'setItem').mockRejectedValue(new Error('The quota has been exceeded'));
+  store.dispatch(setUserCountry('US'));
+  await persistor.flush();
+  expect(log).toHaveBeenCalledWith(expect.any(String), { error: 'The quota has been exceeded' });
+  jest.restoreAllMocks();
 });
 
 const unreadable = ['{"auth":', 'null', '"signedIn"', '{"auth":"{"}'];

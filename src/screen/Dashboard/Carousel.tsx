@@ -6,7 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
-import { openWebPage } from '@/platform/addresses';
+import { openPageOutside } from '@/services/openOutside';
 import { captureEvent } from '@/services/analytics';
 import type { DashboardProduct } from '@/services/records';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -47,7 +47,7 @@ export function Carousel({ onChat, onQuiz }: CarouselProps) {
           videoInstructions: banner.instructions,
         });
       case 'link':
-        return openWebPage(banner.redirectURL);
+        return openPageOutside(banner.redirectURL);
       case 'question':
         return onQuiz(banner);
       case 'independence':
@@ -66,7 +66,7 @@ export function Carousel({ onChat, onQuiz }: CarouselProps) {
       case 'banner':
         return openBanner(product.bannerObj);
       case 'link':
-        return openWebPage(product.redirectUrl);
+        return openPageOutside(product.redirectUrl);
     }
   };
 

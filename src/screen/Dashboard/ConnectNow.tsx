@@ -13,7 +13,7 @@ import { getMinutes, minuteconvert } from '@/domain/minutes';
 import { isGarnetholmUser } from '@/domain/partners';
 import { checkNavigator } from '@/domain/roles';
 import { useAppNavigation } from '@/routes';
-import { openWebPage } from '@/platform/addresses';
+import { openPageOutside } from '@/services/openOutside';
 import { captureEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { CareTeamMember, DashboardDetails } from '@/services/records';
@@ -44,7 +44,7 @@ export function joinSession(session: Contact['slotData'], now = new Date()) {
   } else if (getMinutes(now, start) <= -EARLY_MINUTES) {
     showToast(`You can start the appointment in ${minuteconvert(now, start)}`);
   } else {
-    void openWebPage(link);
+    void openPageOutside(link);
   }
 }
 

@@ -4,7 +4,7 @@ import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
-import { openAddress } from '@/platform/addresses';
+import { openOutside } from '@/services/openOutside';
 import { settings } from '@/platform/settings';
 import { captureEvent } from '@/services/analytics';
 import { useAppSelector } from '@/store';
@@ -31,7 +31,7 @@ export function Footer() {
               accessibilityLabel={name}
               onPress={() => {
                 captureEvent(`Dashboard_Social_Media_${name}_clicked`, user);
-                void openAddress(address);
+                void openOutside(address);
               }}
               style={styles.network}
             >

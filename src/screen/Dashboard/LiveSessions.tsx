@@ -8,7 +8,7 @@ import { Button } from '@/components/Button';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { openWebPage } from '@/platform/addresses';
+import { openPageOutside } from '@/services/openOutside';
 import { captureEvent } from '@/services/analytics';
 import { EndpointTable } from '@/services/endpoints';
 import { showToast } from '@/services/notices';
@@ -58,7 +58,7 @@ export function LiveSessions({ ref }: { ref: Ref<View> }) {
       showToast(later);
       return;
     }
-    void openWebPage(event.link);
+    void openPageOutside(event.link);
     captureEvent('Dashboard_Live_Session_Join_Clicked', user);
     void apply(event);
     if (!applied?.some(({ name }) => name === event.name)) dispatch(addApplyEventsData(event));

@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { isBELVANSUGARUser, isPomuUser } from '@/domain/partners';
 import { useAppNavigation } from '@/routes';
-import { openAddress, openWebPage } from '@/platform/addresses';
+import { openOutside, openPageOutside } from '@/services/openOutside';
 import { platformKind } from '@/platform/device';
 import { settings } from '@/platform/settings';
 import { captureEvent } from '@/services/analytics';
@@ -36,7 +36,7 @@ export function UpdateBanner({ onLater }: { onLater: () => void }) {
           label="UPDATE NOW"
           kind="outlined"
           colour={colorSchemes.appThemeblue}
-          onPress={() => openAddress(platformKind() === 'ios' ? settings.appStoreUrl : settings.playStoreUrl)}
+          onPress={() => openOutside(platformKind() === 'ios' ? settings.appStoreUrl : settings.playStoreUrl)}
           style={styles.fill}
         />
       </View>
@@ -53,7 +53,7 @@ export function EmployerBanner() {
     <Pressable
       accessibilityRole="link"
       accessibilityLabel="Your employer's offers"
-      onPress={() => openWebPage(storeUrl)}
+      onPress={() => openPageOutside(storeUrl)}
     >
       <Picture address={bannerImage} resizeMode="contain" style={styles.employer} />
     </Pressable>
@@ -84,7 +84,7 @@ export function AssessmentTiles() {
   return (
     <View style={styles.row}>
       {tile('Health\nAssessments', () => navigation.navigate('AssessmentType'))}
-      {tile('Heart Health\nScore', () => openAddress(settings.heartHealthScoreUrl))}
+      {tile('Heart Health\nScore', () => openOutside(settings.heartHealthScoreUrl))}
     </View>
   );
 }

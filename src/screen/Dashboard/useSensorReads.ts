@@ -3,9 +3,21 @@ import { judgeBlockCount, judgeSensorDump } from '@/domain/sensorDump';
 import type { SensorEvent } from '@/domain/sensorDump';
 import { platformKind } from '@/platform/device';
 import { nfcReader } from '@/platform/nfc';
+import { storage } from '@/platform/storage';
 
 /** The read that started the app is asked for once the page is calm. */
 const SETTLED = 2000;
+
+const START = 'sensorStart';
+
+/** Judges a read by what is known of the sensor from earlier ones. */
+async function judge(dump: string): Promise<SensorEvent | undefined> {
+  const now = Date.now();
+  const start = await storage.getItem(START).catch(() => null);
+  const event = judgeSensorDump(dump, now, start === null ? undefined : Date.parse(start));
+  if (event?.type === 'success') await storage.setItem(START, event.data.sensorStartTime ?? '').catch(() => undefined);
+  return event;
+}
 
 /** The newest read of the glucose sensor, also the one whose touch started the app. Only Android reads by itself. */
 export function useSensorReads(): SensorEvent | undefined {
@@ -20,7 +32,7 @@ export function useSensorReads(): SensorEvent | undefined {
       setEvent(read);
     };
     const ends = [
-      nfcReader.onHexStringReceived(({ hexString }) => take(judgeSensorDump(hexString))),
+      nfcReader.onHexStringReceived(({ hexString }) => void judge(hexString).then(take)),
       nfcReader.onReadCountReceived(({ readcount }) => take(judgeBlockCount(readcount))),
     ];
     const timer = setTimeout(() => {
@@ -28,7 +40,7 @@ export function useSensorReads(): SensorEvent | undefined {
       if (heard) return;
       nfcReader.getlastBlockReadCount((count) => {
         take(judgeBlockCount(count));
-        if (Number(count) >= 40) nfcReader.getHexString((dump) => take(judgeSensorDump(dump)));
+        if (Number(count) >= 40) nfcReader.getHexString((dump) => void judge(dump).then(take));
         // The touch that started the app was too short to read anything.
         if (Number(count) === 0)
           nfcReader.getLaunchTouch((touched) => take(touched ? { type: 'error', data: 0 } : undefined));

@@ -123,7 +123,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
   const save = async (section: EndOfDaySection) => {
     const date = day.date;
     if (section === 'sleep') {
-      const problem = sleepProblem(bedTime, wakeTime);
+      const problem = sleepProblem(bedTime, wakeTime, new Date(), date);
       if (problem) {
         showToast(problem, 'long');
         return;
@@ -228,7 +228,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
             description="Track your sleep time."
             logged={shown.sleepLogged || (typesSleep && (changes.saved?.sleep ?? false))}
           >
-            <SleepSection bedTime={bedTime} wakeTime={wakeTime} locked={!typesSleep} onChange={change} />
+            <SleepSection day={day.date} bedTime={bedTime} wakeTime={wakeTime} locked={!typesSleep} onChange={change} />
             {saveOrSource(typesSleep, 'sleep')}
             {shown.summary.SleepPercentage !== 0 && <SourceLine source={getCorrectSource(sources.sleep)} />}
           </SectionCard>

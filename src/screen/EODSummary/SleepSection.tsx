@@ -1,4 +1,8 @@
+import { endOfDay } from 'date-fns/endOfDay';
 import { format } from 'date-fns/format';
+import { max } from 'date-fns/max';
+import { min } from 'date-fns/min';
+import { startOfDay } from 'date-fns/startOfDay';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
@@ -7,6 +11,8 @@ import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 
 interface SleepSectionProps {
+  /** The day on which the night ended. */
+  day: Date;
   bedTime: Date;
   wakeTime: Date;
   /** A linked device delivers the times: they can't be typed. */
@@ -15,7 +21,7 @@ interface SleepSectionProps {
 }
 
 /** When the participant went to bed and woke up. */
-export function SleepSection({ bedTime, wakeTime, locked, onChange }: SleepSectionProps) {
+export function SleepSection({ day, bedTime, wakeTime, locked, onChange }: SleepSectionProps) {
   const [picking, setPicking] = useState<'bed' | 'wake'>();
   const row = (label: string, time: Date, which: 'bed' | 'wake') => (
     <Pressable
@@ -42,7 +48,7 @@ export function SleepSection({ bedTime, wakeTime, locked, onChange }: SleepSecti
         <DateTimePicker
           title="Slept time"
           value={bedTime}
-          latest={new Date()}
+          latest={min([new Date(), endOfDay(day)])}
           onCancel={close}
           onConfirm={(time) => {
             close();
@@ -54,8 +60,8 @@ export function SleepSection({ bedTime, wakeTime, locked, onChange }: SleepSecti
         <DateTimePicker
           title="Wakeup time"
           value={wakeTime}
-          earliest={bedTime}
-          latest={new Date()}
+          earliest={max([bedTime, startOfDay(day)])}
+          latest={min([new Date(), endOfDay(day)])}
           onCancel={close}
           onConfirm={(time) => {
             close();

@@ -11,10 +11,9 @@ import { colorSchemes, themeColour } from '@/components/theme';
 import { isBELVANSUGARUser, isKZTUser, isPomuUser } from '@/domain/partners';
 import { riskProgress } from '@/domain/riskProgress';
 import { useAppNavigation } from '@/routes';
-import { openAddress } from '@/platform/addresses';
+import { openOutside } from '@/services/openOutside';
 import { settings } from '@/platform/settings';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
-import { showToast } from '@/services/notices';
 import { useAppDispatch, useAppSelector } from '@/store';
 import {
   getV_AssessmentData,
@@ -118,10 +117,8 @@ export default function LandingScreen() {
     signInFirst('Auth');
   };
 
-  const write = async () => {
-    const address = `mailto:${settings.customerSupportEmail}?subject=${encodeURIComponent(QUERY_SUBJECT)}`;
-    if (!(await openAddress(address))) showToast(`Please write to ${settings.customerSupportEmail}`);
-  };
+  const write = () =>
+    openOutside(`mailto:${settings.customerSupportEmail}?subject=${encodeURIComponent(QUERY_SUBJECT)}`);
 
   return (
     <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
@@ -176,7 +173,7 @@ export default function LandingScreen() {
               label="Call us"
               kind="outlined"
               icon="phone"
-              onPress={() => openAddress(`tel:${settings.customerSupportPhone.replace(/\s/g, '')}`)}
+              onPress={() => openOutside(`tel:${settings.customerSupportPhone.replace(/\s/g, '')}`)}
               style={styles.contact}
             />
             <Button label="Write to us" kind="outlined" icon="email-outline" onPress={write} style={styles.contact} />

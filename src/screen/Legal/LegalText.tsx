@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes, fontSchemes } from '@/components/theme';
-import { openAddress } from '@/platform/addresses';
+import { openOutside } from '@/services/openOutside';
 import { settings } from '@/platform/settings';
 import type { LegalSection } from '@/services/records/legalDocument';
 
@@ -22,7 +22,7 @@ function Opening({ description }: { description: string[] }) {
       <Text style={[styles.paragraph, styles.centred]}>{second}</Text>
       <Text style={[styles.paragraph, styles.centred]}>
         {before}
-        <Text accessibilityRole="link" onPress={() => openAddress(`${settings.webSiteBaseUrl}/`)} style={styles.link}>
+        <Text accessibilityRole="link" onPress={() => openOutside(`${settings.webSiteBaseUrl}/`)} style={styles.link}>
           {site}
         </Text>
         {after}

@@ -24,6 +24,7 @@ import {
   slots,
   toggled,
   toldPercent,
+  units,
   weekdays,
 } from '@/domain/medicineAnswers';
 import type { MedicineAnswers, Question, ReminderTime } from '@/domain/medicineAnswers';
@@ -50,7 +51,6 @@ const OTHER_DAY =
 
 const asOptions = (list: readonly string[]) => list.map((text) => ({ key: text, text }));
 const reminderOptions = Object.entries(reminderTimes).map(([key, text]) => ({ key, text }));
-const units = asOptions(['mg', 'ml']);
 
 function answerLines(question: Question, answers: MedicineAnswers): string[] {
   switch (question) {
@@ -92,6 +92,7 @@ export default function AddMedications() {
   const email = useAppSelector((state) => medicineSubject(state)?.email);
   const coach = useAppSelector((state) => medicineSubject(state)?.coach ?? false);
   const [answers, setAnswers] = useState(() => (editing ? answersOf(entry) : noAnswers));
+  const [startUnit] = useState(answers.unit);
   const [current, setCurrent] = useState<Question>(() => (editing ? closingQuestion(answers, editing) : 'DrugName'));
   /** An answer that was reopened; no other can be changed until it is confirmed. */
   const [changing, setChanging] = useState(false);
@@ -221,9 +222,9 @@ export default function AddMedications() {
               onSubmitEditing={next}
             />
             <Choices
-              options={units}
+              options={asOptions([...new Set([...units, startUnit])])}
               chosen={[answers.unit]}
-              onChoose={(unit) => change({ unit: unit === 'ml' ? 'ml' : 'mg' })}
+              onChoose={(unit) => change({ unit })}
             />
           </View>
         );

@@ -35,8 +35,7 @@ export default function Register() {
   }, []);
 
   useEffect(() => {
-    if (!email) return;
-    const pause = setTimeout(() => setProblem(emailProblem(email)), TYPING_PAUSE);
+    const pause = setTimeout(() => setProblem(email && emailProblem(email)), TYPING_PAUSE);
     return () => clearTimeout(pause);
   }, [email]);
 

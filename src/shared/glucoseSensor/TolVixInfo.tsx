@@ -3,7 +3,7 @@ import { BottomSheet } from '@/components/BottomSheet';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { openAddress } from '@/platform/addresses';
+import { openOutside } from '@/services/openOutside';
 import { settings } from '@/platform/settings';
 
 const paragraphs = [
@@ -29,7 +29,7 @@ export function TolVixInfo({ modalVisible, onClose }: TolVixInfoProps) {
         {paragraphs.map((paragraph) => (
           <CustomText key={paragraph} desc={paragraph} p1 regular textColor={colorSchemes.greyBlack} />
         ))}
-        <Button label={`Source: ${source}`} kind="link" onPress={() => openAddress(source)} />
+        <Button label={`Source: ${source}`} kind="link" onPress={() => openOutside(source)} />
         <Button label="Close" kind="outlined" onPress={onClose} />
       </View>
     </BottomSheet>

@@ -1,0 +1,25 @@
+import { Linking } from 'react-native';
+import { clearNotices, currentNotices } from './notices';
+import { openOutside, openPageOutside } from './openOutside';
+
+beforeEach(clearNotices);
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['a page', () => openPageOutside('https://tavo.example/offer'), false, []],
+  ['a page that the phone refuses', () => openPageOutside('https://tavo.example/offer'), true, [/could not be opened/]],
+  ['an offer without an address', () => openPageOutside(null), false, [/could not be opened/]],
+  ['a call from a device without a telephone', () => openOutside('tel:+914440001'), true, [/call \+914440001$/]],
+  [
+    'a letter without a mail program',
+    () => openOutside('mailto:care@tavo.example?subject=x'),
+    true,
+    [/care@tavo.example$/],
+  ],
+])('%s', async (_, open, refused, told) => {
+  const opening = jest.spyOn(Linking, 'openURL');
+  if (refused) opening.mockRejectedValue(new Error('No program for it'));
+  else opening.mockResolvedValue(true);
+  await open();
+  expect(currentNotices()).toEqual(told.map((text) => expect.objectContaining({ text: expect.stringMatching(text) })));
+});
