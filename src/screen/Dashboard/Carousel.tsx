@@ -12,7 +12,7 @@ import type { DashboardProduct } from '@/services/records';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeHealthPlanShow } from '@/store/actions';
 import { ChallengeCard } from './ChallengeCard';
-import { Picture } from './Picture';
+import { Picture } from '@/components/Picture';
 import { cardRow } from './Section';
 
 const pictureKinds = ['product', 'cgmplan', 'banner', 'information', 'link'];

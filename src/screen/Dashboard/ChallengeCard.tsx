@@ -8,7 +8,7 @@ import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import type { DashboardProduct } from '@/services/records';
 import { useAppSelector } from '@/store';
-import { Picture } from './Picture';
+import { Picture } from '@/components/Picture';
 
 interface ChallengeCardProps {
   challenge: DashboardProduct;

@@ -18,7 +18,7 @@ import { captureEvent, captureFirebaseAnalyticEvent } from '@/services/analytics
 import { showToast } from '@/services/notices';
 import type { CareTeamMember, DashboardDetails } from '@/services/records';
 import { useAppSelector } from '@/store';
-import { Picture } from './Picture';
+import { Picture } from '@/components/Picture';
 import { cardRow, Section } from './Section';
 import { logDashboardError } from './useDetails';
 

@@ -16,7 +16,7 @@ import type { CommunityEvent } from '@/services/records';
 import { postApiData } from '@/services/apiData';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { addApplyEventsData } from '@/store/actions';
-import { Picture } from './Picture';
+import { Picture } from '@/components/Picture';
 import { cardRow, Section } from './Section';
 import { logDashboardError } from './useDetails';
 

@@ -11,7 +11,7 @@ import type { DashboardProduct } from '@/services/records';
 import { handleInvalidResponses } from '@/services/handleInvalidResponses';
 import { useAppSelector } from '@/store';
 import { postQuizData } from '@/store/actions';
-import { Picture } from './Picture';
+import { Picture } from '@/components/Picture';
 
 export type Quiz = NonNullable<DashboardProduct['bannerObj']>;
 

@@ -7,7 +7,7 @@ import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppSelector } from '@/store';
-import { Picture } from './Picture';
+import { Picture } from '@/components/Picture';
 import { Section } from './Section';
 
 /** The first blank and letter case don't tell two names apart. */

@@ -14,7 +14,7 @@ import { captureEverywhere } from '@/services/captureEverywhere';
 import { showToast } from '@/services/notices';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeHealthPlanShow, storeSelectedSubscriptionCategory } from '@/store/actions';
-import { Picture } from './Picture';
+import { Picture } from '@/components/Picture';
 
 /** Says that a newer app is in the store. */
 export function UpdateBanner({ onLater }: { onLater: () => void }) {

@@ -8,7 +8,7 @@ import { weightotLB } from '@/domain/units';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 import { loadGoals, regionUnits } from '@/store/selectors';
-import { Picture } from './Picture';
+import { Picture } from '@/components/Picture';
 import type { WeightReading } from './useFigures';
 
 const DAY = 24 * 60 * 60 * 1000;

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { ImageResizeMode, StyleProp, ViewStyle } from 'react-native';
-import { CustomText } from '@/components/CustomText';
-import { colorSchemes } from '@/components/theme';
-import { webAddress } from '@/components/WebPage/webAddress';
+import { CustomText } from './CustomText';
+import { colorSchemes } from './theme';
+import { webAddress } from './WebPage/webAddress';
 
 interface PictureProps {
   address?: string | null;
