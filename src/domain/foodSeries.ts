@@ -3,21 +3,8 @@ import type { AnyDate } from './dateWindows';
 import { grouped } from './grouped';
 import { twoDigits } from './minutes';
 import { numberIn, toTenth } from './numbers';
+import type { EatenEntry, FoodGraphRecord, Nutrient } from './records/food';
 import type { Point } from './vitalSeries';
-
-interface Amount {
-  value?: number | string;
-  unit?: string;
-}
-
-type Nutrient = 'calories' | 'carbs' | 'fat' | 'protein';
-
-/** What was eaten in one slot of a period. */
-export type EatenEntry = { time?: string | number } & Partial<Record<Nutrient, Amount | null>>;
-
-export interface FoodGraphReply {
-  totalData?: EatenEntry[] | null;
-}
 
 const amountOf = (entry: EatenEntry, nutrient: Nutrient) => Math.round(numberIn(entry[nutrient]?.value)) || 0;
 
@@ -39,7 +26,7 @@ function nutritionSeries<Name extends Period>(
   period: Name,
   slots: readonly (string | number)[],
   slotOf: (time: string | number | undefined) => number | undefined,
-  reply: FoodGraphReply,
+  reply: FoodGraphRecord,
   calorieGoal: number,
 ): SeriesNames<Name> {
   const entries = reply.totalData ?? [];
@@ -78,11 +65,11 @@ const dated = (slotOf: (date: Date) => number) => (time: string | number | undef
   return Number.isNaN(instant) ? undefined : slotOf(new Date(instant));
 };
 
-export const calculateWeeklyGraph = (reply: FoodGraphReply, calorieGoal: number) =>
+export const calculateWeeklyGraph = (reply: FoodGraphRecord, calorieGoal: number) =>
   nutritionSeries('Weekly', weekdayNames, dated(weekdaySlot), reply, calorieGoal);
 
 /** The third argument lies in the month's last day. */
-export function calculateMonthlyGraph(reply: FoodGraphReply, calorieGoal: number, monthEnd: AnyDate) {
+export function calculateMonthlyGraph(reply: FoodGraphRecord, calorieGoal: number, monthEnd: AnyDate) {
   const days = daysUpTo(new Date(instantOf(monthEnd)).getDate());
   return nutritionSeries(
     'Monthly',
@@ -93,7 +80,7 @@ export function calculateMonthlyGraph(reply: FoodGraphReply, calorieGoal: number
   );
 }
 
-export const calculateYearlyGraph = (reply: FoodGraphReply, calorieGoal: number) =>
+export const calculateYearlyGraph = (reply: FoodGraphRecord, calorieGoal: number) =>
   nutritionSeries('Yearly', monthNames, monthSlot, reply, calorieGoal);
 
 const kinds: Record<string, { nutrient: Nutrient; empty: (goal: number) => number }> = {

@@ -1,4 +1,8 @@
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { format } from 'date-fns/format';
+import { isSameDay } from 'date-fns/isSameDay';
+import { instantOf } from './dateWindows';
+import type { AnyDate } from './dateWindows';
 
 const groups = [
   ['breakfast', 'breakfast'],
@@ -32,3 +36,28 @@ export function onDay(time: string | undefined, day: Date): string {
   instant.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
   return instant.toISOString();
 }
+
+/** When a chosen meal is, in whatever form its writer left it. */
+export type MealTime = AnyDate;
+
+/** The time of a chosen meal; now, when none was chosen or it can't be read. */
+export function mealTime(time: MealTime | null | undefined, now = new Date()): Date {
+  const instant = time === '' ? NaN : instantOf(time);
+  return Number.isNaN(instant) ? now : new Date(instant);
+}
+
+/** A meal's time on a day; one that lies on that day stays exactly as it is written. */
+export const keptOnDay = (time: string | undefined, day: Date) =>
+  time && isSameDay(new Date(time), day) ? time : onDay(time, day);
+
+const nearDays: Partial<Record<number, string>> = { [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' };
+
+/** "Today", "Yesterday", "Tomorrow" or the date. */
+export const dayText = (day: Date, now = new Date()) =>
+  nearDays[differenceInCalendarDays(day, now)] ?? format(day, 'dd-MM-yyyy');
+
+/** "5th Mar - 1:30 pm" */
+export const mealDayAndClock = (time: Date) => format(time, 'do MMM - h:mm aaa');
+
+/** "lunch" and "LUNCH" give "Lunch". */
+export const mealName = (category: string) => category.charAt(0).toUpperCase() + category.slice(1).toLowerCase();

@@ -1,16 +1,14 @@
 import { grouped } from './grouped';
 import type { MealPlanItem } from './records/lifePlan';
 
-export type MealPlanRow = MealPlanItem & { remarks?: string | null };
-
 /** One meal of a meal plan, with up to five sets of dishes to choose from. */
 export interface MealPlanMeal {
   category: string;
-  setA: MealPlanRow[];
-  setB: MealPlanRow[];
-  setC: MealPlanRow[];
-  setD: MealPlanRow[];
-  setE: MealPlanRow[];
+  setA: MealPlanItem[];
+  setB: MealPlanItem[];
+  setC: MealPlanItem[];
+  setD: MealPlanItem[];
+  setE: MealPlanItem[];
   /** When the phone's clock shows the written time, as UTC text to the second. */
   time: string;
   notes: string;
@@ -24,7 +22,7 @@ function instantOf(written: string | null | undefined): string {
 }
 
 /** Turns a participant's meal plan into its meals, earliest first. */
-export function DietListHandler(plan: { mealPlan?: MealPlanRow[] | null }): MealPlanMeal[] {
+export function DietListHandler(plan: { mealPlan?: MealPlanItem[] | null }): MealPlanMeal[] {
   const meals = [...grouped(plan.mealPlan ?? [], (row) => row.mealType ?? '')].flatMap(([category, rows]) => {
     if (category === '') return [];
     return [...grouped(rows, (row) => row.time ?? '').values()].map((group): MealPlanMeal => {

@@ -1,3 +1,5 @@
+import type { DishSize } from './food';
+
 /**
  * One entry of a regime. It repeats each week on `day`, or every day with `scheduleDay`;
  * only the clock of `time` counts ("2024-01-05T08:30:00+00:00" is half past eight on the phone).
@@ -25,6 +27,10 @@ export interface MealPlanItem extends PlanItem {
   dishVariation?: string;
   count?: string | null;
   portionMeasure?: string;
+  dishVariationId?: string;
+  sizes?: DishSize[] | null;
+  /** The coach's note for the meal. */
+  remarks?: string | null;
 }
 
 export interface FitnessPlanItem extends PlanItem {

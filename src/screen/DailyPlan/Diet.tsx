@@ -1,41 +1,26 @@
-import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
-import { format } from 'date-fns/format';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { AddTypeModal } from '@/shared/food/AddTypeModal';
+import { LogFood } from '@/shared/food/LogFood';
+import { useParticipantId } from '@/shared/food/useMeal';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
 import { useOnFocus } from '@/components/useOnFocus';
-import { PopupCard } from '@/components/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
+import { entryOf } from '@/domain/foodSubmission';
 import { loggingTime } from '@/domain/lifePlanDay';
+import { dayText } from '@/domain/mealChoice';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { showFailure, SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
-import { EndpointTable } from '@/services/endpoints';
+import { showConnectionAlert, SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
 import { showToast } from '@/services/notices';
-import { postApiData } from '@/services/apiData';
+import type { DishRecord } from '@/services/records';
+import { addFood as logFood, getMealSuggestions } from '@/services/requests/food';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { addFoodType, setFoodTypeModal, storeUpcomingEventData } from '@/store/actions';
+import { addFoodType, storeUpcomingEventData } from '@/store/actions';
 
 const STEP = 0.5;
-
-interface Suggestion {
-  id: string;
-  dishVariation?: string;
-  sizes?: { count?: string | number; name?: string }[];
-  /** What is already logged for this meal and day. */
-  selectedQuantity?: number | null;
-}
-
-const dayWords: Record<number, string> = { [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' };
-
-function dayText(day: Date) {
-  return dayWords[differenceInCalendarDays(day, new Date())] ?? format(day, 'dd-MM-yyyy');
-}
 
 /** "2.0" reads 2; other counts read as written. */
 export function portionCount(count: string | null | undefined): string {
@@ -48,12 +33,11 @@ export default function Diet() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const { item = [], screenName, addFood, selectedDate = new Date() } = useRouteParameters('Diet');
-  const userId = useAppSelector((state) => state.product.profileDetails?.id ?? '');
+  const userId = useParticipantId();
   const user = useAppSelector((state) => state.auth.user);
-  const [suggestions, setSuggestions] = useState<Suggestion[]>([]);
+  const [suggestions, setSuggestions] = useState<DishRecord[]>([]);
   const [loading, setLoading] = useState(true);
-  const [choosesWay, setChoosesWay] = useState(false);
-  const [choosesMeal, setChoosesMeal] = useState(useAppSelector((state) => state.foodLibrary.showFoodTypeModal));
+  const [logsFood, setLogsFood] = useState(false);
   const day = new Date(selectedDate);
   const meal = item[0]?.mealType ?? '';
   const time = loggingTime(item[0], day);
@@ -64,50 +48,36 @@ export default function Diet() {
   useOnFocus(async () => {
     dispatch(addFoodType({ category: meal, time }));
     setLoading(true);
-    try {
-      const body = { userId, dietGroup: meal, date: format(day, 'yyyy-MM-dd') };
-      const reply = await postApiData(EndpointTable.FOODRECENTSEARCH, body, true, 'application/json');
-      const answer = (await reply.json()) as { suggestedFoodList?: Suggestion[] };
-      if (reply.status === 200) setSuggestions(answer.suggestedFoodList ?? []);
-    } catch {
-      // What was listed before stays.
-    }
+    const answer = await getMealSuggestions({ userId, dietGroup: meal, date: day });
+    // What was listed before stays when nothing comes.
+    if (answer.ok) setSuggestions(answer.body.suggestedFoodList ?? []);
     setLoading(false);
   });
 
-  const showQuantity = (dish: Suggestion, quantity: number | null) =>
+  const showQuantity = (dish: DishRecord, quantity: number | null) =>
     setSuggestions((before) =>
       before.map((one) => (one.id === dish.id ? { ...one, selectedQuantity: quantity } : one)),
     );
 
-  const changePortion = async (dish: Suggestion, wanted: number, done?: string) => {
+  const changePortion = async (dish: DishRecord, wanted: number, done?: string) => {
     const quantity = Math.max(wanted, 0);
     const before = dish.selectedQuantity ?? null;
     showQuantity(dish, quantity < STEP ? null : quantity);
-    const instant = new Date(time).toISOString();
-    const entry = {
-      dietGroup: meal,
-      dietObjectId: dish.id,
-      dietTime: instant,
-      insertedFor: instant,
-      quantity,
-      size: dish.sizes?.[0]?.name,
-      userId,
-    };
-    try {
-      const reply = await postApiData(EndpointTable.ADDFOOD, [entry], true, 'application/json');
-      if (reply.status === 200 || reply.status === 201) {
-        if (done) showToast(done);
-        return;
-      }
-      showToast(SOMETHING_WENT_WRONG);
-    } catch (error) {
-      showFailure(error);
+    const entry = entryOf(
+      { userId, category: meal, time: new Date(time) },
+      { dietObjectId: dish.id ?? '', quantity, size: dish.sizes?.[0]?.name ?? '' },
+    );
+    const answer = await logFood([entry], [200, 201]);
+    if (answer.ok) {
+      if (done) showToast(done);
+      return;
     }
+    if (answer.status === undefined) showConnectionAlert();
+    else showToast(SOMETHING_WENT_WRONG);
     showQuantity(dish, before);
   };
 
-  const openDish = (dish: Suggestion) =>
+  const openDish = (dish: DishRecord) =>
     navigation.navigate('AddNewFood', {
       slectedFood: dish,
       type: 'Add',
@@ -120,7 +90,7 @@ export default function Diet() {
     navigation.goBack();
   };
 
-  const suggestionRow = (dish: Suggestion) => {
+  const suggestionRow = (dish: DishRecord) => {
     const size = dish.sizes?.[0];
     const portion = `${size?.count ?? ''} ${size?.name ?? ''}`.trim();
     const name = dish.dishVariation?.trim() ?? '';
@@ -197,37 +167,10 @@ export default function Diet() {
       </ScrollView>
       {addFood && (
         <View style={styles.log}>
-          <Button label="Log your Food" kind="outlined" onPress={() => setChoosesWay(true)} />
+          <Button label="Log your Food" kind="outlined" onPress={() => setLogsFood(true)} />
         </View>
       )}
-      <PopupCard visible={choosesWay} onTapOutside={() => setChoosesWay(false)}>
-        <Icon name="food" size={44} colour={colorSchemes.qvBlue} />
-        <Button
-          label="Track via Photo"
-          icon="camera"
-          onPress={() => {
-            setChoosesWay(false);
-            navigation.navigate('AddFoodItemPhoto', { type: 'Add' });
-          }}
-        />
-        <Button
-          label="Track via Text"
-          icon="pencil-outline"
-          onPress={() => {
-            setChoosesWay(false);
-            navigation.navigate('FoodSearch', { fromScreen: 'suggest', type: 'Add' });
-          }}
-        />
-      </PopupCard>
-      <AddTypeModal
-        showTypeModal={choosesMeal}
-        date={day}
-        handleModal={(reason) => {
-          setChoosesMeal(false);
-          dispatch(setFoodTypeModal(false));
-          if (reason !== 'close') navigation.navigate('AddFoodItemPhoto', { type: 'Add' });
-        }}
-      />
+      <LogFood visible={logsFood} onClose={() => setLogsFood(false)} day={day} screenName="Diet" mealKnown />
     </View>
   );
 }

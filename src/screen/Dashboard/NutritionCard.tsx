@@ -1,21 +1,19 @@
 import { useState } from 'react';
 import type { Ref } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
-import { AddTypeModal } from '@/shared/food/AddTypeModal';
+import { StyleSheet, View } from 'react-native';
+import { LogFood } from '@/shared/food/LogFood';
 import { Button } from '@/components/Button';
 import { useAppWindow } from '@/components/appWindow';
 import { ProgressRing } from '@/components/charts/ProgressRing';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { useOnFocus } from '@/components/useOnFocus';
-import { PopupCard } from '@/components/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import type { DaySummary } from '@/domain/daySummary';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { store, useAppDispatch, useAppSelector } from '@/store';
-import { addFoodType, setFoodTypeModal } from '@/store/actions';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { addFoodType } from '@/store/actions';
 import { FailedFigures } from './FailedFigures';
 import { OnboardingPrompt } from './Section';
 
@@ -27,9 +25,6 @@ interface NutritionCardProps {
 }
 
 const SWEEP = 270;
-
-/** An iPhone shows no popup while another one is still closing. */
-const POPUP_CLOSES_IN = Platform.OS === 'ios' ? 600 : 0;
 
 function Gauge({ figures, size }: { figures: DaySummary; size: number }) {
   const percent = Math.trunc(figures.DietPercentage) || 0;
@@ -66,20 +61,7 @@ export function NutritionCard({ figures, loading, onRetry, ref }: NutritionCardP
   const dispatch = useAppDispatch();
   const hasPlan = useAppSelector((state) => Boolean(state.product.productData?.lifePlanRequests));
   const user = useAppSelector((state) => state.auth.user);
-  const [choosesWay, setChoosesWay] = useState(false);
-  const [way, setWay] = useState<'text' | 'photo'>();
-  const [choosesMeal, setChoosesMeal] = useState(false);
-  // A page of food may ask for another meal and come back here.
-  useOnFocus(() => setChoosesMeal(store.getState().foodLibrary.showFoodTypeModal));
-
-  const track = (chosen: 'text' | 'photo', event: string) => {
-    captureEvent(event);
-    setChoosesWay(false);
-    captureEvent('Dashboard_Nutrition_Tracker_Add_Food_Item_clicked', user);
-    setWay(chosen);
-    dispatch(setFoodTypeModal(true));
-    setTimeout(() => setChoosesMeal(true), POPUP_CLOSES_IN);
-  };
+  const [logsFood, setLogsFood] = useState(false);
 
   const openDiary = () => {
     captureEvent('Dashboard_Nutrition_Tracker_View_Details_clicked', user);
@@ -117,37 +99,21 @@ export function NutritionCard({ figures, loading, onRetry, ref }: NutritionCardP
               icon="plus"
               onPress={() => {
                 captureEvent('Dashboard_Add_Food_Item_clicked');
-                setChoosesWay(true);
+                setLogsFood(true);
               }}
               style={styles.button}
             />
           </View>
         </>
       )}
-      <PopupCard visible={choosesWay} onTapOutside={() => setChoosesWay(false)}>
-        <CustomText accessibilityRole="header" desc="Add Food Item" h4 bold center textColor={colorSchemes.black} />
-        <Button
-          label="Track via Photo"
-          icon="camera"
-          kind="outlined"
-          onPress={() => track('photo', 'Dashboard_Track_via_Photo_clicked')}
-          style={styles.wide}
-        />
-        <Button
-          label="Track via Text"
-          icon="pencil-outline"
-          onPress={() => track('text', 'Dashboard_Track_via_Text_clicked')}
-          style={styles.wide}
-        />
-      </PopupCard>
       {hasPlan && (
-        <AddTypeModal
-          showTypeModal={choosesMeal}
-          handleModal={(reason) => {
-            setChoosesMeal(false);
-            if (reason === 'close') return;
-            if (way === 'text') navigation.navigate('FoodSearch', { fromScreen: 'suggest', type: 'Add' });
-            else navigation.navigate('AddFoodItemPhoto', { type: 'Add' });
+        <LogFood
+          visible={logsFood}
+          onClose={() => setLogsFood(false)}
+          screenName="Dashboard"
+          onWay={(way) => {
+            captureEvent(`Dashboard_Track_via_${way === 'text' ? 'Text' : 'Photo'}_clicked`);
+            captureEvent('Dashboard_Nutrition_Tracker_Add_Food_Item_clicked', user);
           }}
         />
       )}
@@ -160,5 +126,4 @@ const styles = StyleSheet.create({
   gauge: { alignItems: 'center', justifyContent: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   button: { flexGrow: 1, minHeight: 46, paddingHorizontal: 10 },
-  wide: { alignSelf: 'stretch' },
 });

@@ -2,7 +2,7 @@ import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { AddTypeModal } from '@/shared/food/AddTypeModal';
+import { LogFood } from '@/shared/food/LogFood';
 import { BlockingSpinner } from '@/components/BlockingSpinner';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
@@ -28,7 +28,7 @@ import { sendLog } from '@/services/errorLog';
 import { showToast } from '@/services/notices';
 import { putApiData } from '@/services/apiData';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { addBackGroundNotificationStatus, getDevicePriorityList, setFoodTypeModal } from '@/store/actions';
+import { addBackGroundNotificationStatus, getDevicePriorityList } from '@/store/actions';
 import { isIndigoEdition, loadGoals } from '@/store/selectors';
 import { MarksSection } from './MarksSection';
 import { SectionCard, SourceLine } from './SectionCard';
@@ -71,7 +71,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
   const [changes, setChanges] = useState<Changes>({});
   const [open, setOpen] = useState<Section | undefined>(isSection(type) ? type : undefined);
   const [pickingDay, setPickingDay] = useState(false);
-  const [choosingMeal, setChoosingMeal] = useState(false);
+  const [loggingFood, setLoggingFood] = useState(false);
   const [uploading, setUploading] = useState(false);
   const scroll = useRef<ScrollView>(null);
   // The lower sections are wanted in sight while the day is still filling the page, and left alone after the first touch.
@@ -247,8 +247,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
               icon="plus"
               onPress={() => {
                 captureEvent('EODSummary_Add_Food_Button_clicked');
-                dispatch(setFoodTypeModal(true));
-                setChoosingMeal(true);
+                setLoggingFood(true);
               }}
             />
             {shown.summary.DietPercentage !== 0 && <SourceLine source={shown.summary.calSource} />}
@@ -334,13 +333,12 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
           }}
         />
       )}
-      <AddTypeModal
-        showTypeModal={choosingMeal}
-        date={day.date}
-        handleModal={(reason) => {
-          setChoosingMeal(false);
-          if (reason !== 'close') navigation.navigate('FoodSearch', { fromScreen: 'suggest', type: 'Add' });
-        }}
+      <LogFood
+        visible={loggingFood}
+        onClose={() => setLoggingFood(false)}
+        only="text"
+        day={day.date}
+        screenName="Eod"
       />
       <BlockingSpinner visible={uploading} />
     </View>

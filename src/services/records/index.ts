@@ -1,4 +1,5 @@
 /** What the API sends and takes, shared by the app and the local server. */
+export type * from '@/domain/records/food';
 export type * from '@/domain/records/lifePlan';
 export type * from '@/domain/records/medication';
 export type * from '@/domain/records/progress';
@@ -10,7 +11,6 @@ export type * from './dashboard';
 export type * from './devices';
 export type * from './documents';
 export type * from './exercises';
-export type * from './food';
 export type * from './healthReadings';
 export type * from './legalDocument';
 export type * from './media';

@@ -1,113 +1,162 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { endOfDay } from 'date-fns/endOfDay';
+import { format } from 'date-fns/format';
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { mealClock, mealGroup, onDay } from '@/domain/mealChoice';
-import type { MealGroup } from '@/domain/mealChoice';
-import { SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
-import { showToast } from '@/services/notices';
-import type { FoodCategory } from '@/services/records';
-import { handleInvalidResponses } from '@/services/handleInvalidResponses';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { addFoodType, getFoodCategoriesv2, setFoodTypeModal, storeFoodCategories } from '@/store/actions';
+import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { DateTimePicker } from '@/components/DateTimePicker';
 import { Icon } from '@/components/Icon';
-import type { IconName } from '@/components/Icon';
 import { PopupCard } from '@/components/PopupCard';
 import { Spinner } from '@/components/Spinner';
+import { useLoaded } from '@/components/useLoaded';
 import { colorSchemes } from '@/components/theme';
+import { dayText, keptOnDay, mealClock, mealGroup, onDay } from '@/domain/mealChoice';
+import { tellFailure } from '@/services/ask';
+import type { FoodCategory } from '@/services/records';
+import { getFoodCategoriesv2 } from '@/services/requests/food';
+import { useAppDispatch } from '@/store';
+import { addFoodType, setFoodTypeModal, storeFoodCategories } from '@/store/actions';
+import { MealIcon } from './MealIcon';
+import { useMeal, useParticipantId } from './useMeal';
 
-const icons: Record<MealGroup, IconName> = {
-  breakfast: 'weather-sunny',
-  lunch: 'food',
-  dinner: 'weather-night',
-  snack: 'food-apple-outline',
-  water: 'cup-water',
-  others: 'food',
-  sup: 'moon-waning-crescent',
-  beverage: 'glass-cocktail',
-};
-
-interface AddTypeModalProps {
+export interface AddTypeModalProps {
   showTypeModal: boolean;
   /** Called without a reason when a meal was chosen, with "close" when the popup was dismissed. */
   handleModal: (reason?: 'close') => void;
-  /** The day onto which the chosen meal's time is moved. */
+  /** The day onto which the chosen meal's time is moved; without one it is today. */
   date?: Date;
+  /** "GoalOverview" asks for the time too. */
+  screenName?: string;
+  /** Whether the page has another popup open, which is told when this one is dismissed. */
+  open?: boolean;
+  handleOtherModal?: () => void;
 }
 
 /** The meals of a day to choose from, loaded when they appear. */
 function Meals({ onChoose }: { onChoose: (category: FoodCategory) => void }) {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector((state) => state.product.profileDetails?.id ?? '');
-  const [categories, setCategories] = useState<FoodCategory[]>();
-  const [loading, setLoading] = useState(true);
-
-  const load = useEffectEvent(async (): Promise<FoodCategory[] | undefined> => {
-    try {
-      const reply = await getFoodCategoriesv2({ userId });
-      if (reply.status === 200) {
-        const list = (await reply.json()) as FoodCategory[];
-        if (list.length > 0) dispatch(storeFoodCategories(list));
-        return [...list].sort((one, other) => (one.time ?? '').localeCompare(other.time ?? ''));
-      }
-      if (reply.status) await handleInvalidResponses(reply);
-      else showToast(SOMETHING_WENT_WRONG.trim());
-    } catch {
-      showToast(SOMETHING_WENT_WRONG.trim());
-    }
-    return undefined;
+  const userId = useParticipantId();
+  const meals = useLoaded(userId || undefined, async () => {
+    const answer = await getFoodCategoriesv2({ userId });
+    if (answer.ok && answer.body.length > 0) dispatch(storeFoodCategories(answer.body));
+    tellFailure(answer);
+    return answer;
   });
-  useEffect(() => {
-    void load().then((list) => {
-      setCategories(list);
-      setLoading(false);
-    });
-  }, []);
+  const byTime = [...(meals.value ?? [])].sort((one, other) => (one.time ?? '').localeCompare(other.time ?? ''));
 
   return (
-    <ScrollView style={styles.list}>
-      {categories?.map((category) => {
-        const clock = mealClock(category.time);
-        const text = `${category.category ?? ''}${clock && ` (${clock})`}`;
-        return (
-          <Pressable
-            key={text}
-            accessibilityRole="button"
-            onPress={() => onChoose(category)}
-            style={({ pressed }) => [styles.meal, pressed && styles.pressed]}
-          >
-            <View style={styles.picture}>
-              <Icon name={icons[mealGroup(category.category ?? '')]} size={24} colour={colorSchemes.qvBlue} />
-            </View>
-            <CustomText desc={text} h5 semibold textColor={colorSchemes.black} style={styles.name} />
-          </Pressable>
-        );
-      })}
-      {categories?.length === 0 && (
-        <CustomText desc="No categories" p1 regular center textColor={colorSchemes.greyBlack} />
+    <>
+      <CustomText accessibilityRole="header" desc="Select your meal" h4 bold center textColor={colorSchemes.black} />
+      <ScrollView style={styles.list}>
+        {byTime.map((category) => {
+          const clock = mealClock(category.time);
+          const text = `${category.category ?? ''}${clock && ` (${clock})`}`;
+          return (
+            <Pressable
+              key={category.name ?? text}
+              accessibilityRole="button"
+              onPress={() => onChoose(category)}
+              style={({ pressed }) => [styles.meal, pressed && styles.pressed]}
+            >
+              {category.category ? (
+                <MealIcon group={mealGroup(category.category)} />
+              ) : (
+                <View style={styles.noPicture} />
+              )}
+              <CustomText desc={text} h5 semibold textColor={colorSchemes.black} style={styles.name} />
+            </Pressable>
+          );
+        })}
+        {meals.value?.length === 0 && (
+          <CustomText desc="No categories" p1 regular center textColor={colorSchemes.greyBlack} />
+        )}
+        {meals.loading && <Spinner />}
+      </ScrollView>
+      {meals.failure !== undefined && !meals.loading && (
+        <Button label="Try again" kind="outlined" onPress={meals.reload} />
       )}
-      {loading && <Spinner />}
-    </ScrollView>
+    </>
   );
 }
 
-/** Asks which meal the next food entry belongs to. */
-export function AddTypeModal({ showTypeModal, handleModal, date }: AddTypeModalProps) {
-  const dispatch = useAppDispatch();
+/** The time of the chosen meal, to be confirmed or changed. */
+function TimeStep({ onContinue }: { onContinue: () => void }) {
+  const [{ category, time }, move] = useMeal();
+  const [changing, setChanging] = useState(false);
+  return (
+    <>
+      <View style={styles.clock}>
+        <Icon name="clock-outline" size={64} colour={colorSchemes.qvBlue} />
+      </View>
+      <CustomText
+        accessibilityRole="header"
+        desc={`Select time of your ${category}`}
+        h4
+        bold
+        center
+        textColor={colorSchemes.black}
+      />
+      <View style={styles.time}>
+        <CustomText
+          desc={`${dayText(time)}, ${format(time, 'hh:mm aaa')}`}
+          h5
+          semibold
+          textColor={colorSchemes.black}
+          style={styles.name}
+        />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Change the time"
+          onPress={() => setChanging(true)}
+          style={styles.edit}
+        >
+          <Icon name="pencil-outline" colour={colorSchemes.white} />
+        </Pressable>
+      </View>
+      <Button label="Continue" onPress={onContinue} />
+      {changing && (
+        <DateTimePicker
+          title="Pick a date"
+          value={time}
+          latest={endOfDay(new Date())}
+          onCancel={() => setChanging(false)}
+          onConfirm={(chosen) => {
+            setChanging(false);
+            move(chosen);
+          }}
+        />
+      )}
+    </>
+  );
+}
 
-  const choose = ({ time = '', ...category }: FoodCategory) => {
+/** What the popup shows: made anew at each opening, so that it begins with the list. */
+function Steps({ date, screenName, handleModal }: Omit<AddTypeModalProps, 'showTypeModal'>) {
+  const dispatch = useAppDispatch();
+  const [asksTime, setAsksTime] = useState(false);
+
+  const choose = (category: FoodCategory) => {
     dispatch(setFoodTypeModal(false));
-    dispatch(addFoodType({ ...category, time: date ? onDay(time, date) : time }));
-    handleModal();
+    const time = date ? onDay(category.time, date) : keptOnDay(category.time, new Date());
+    dispatch(addFoodType({ ...category, time }));
+    if (screenName === 'GoalOverview') setAsksTime(true);
+    else handleModal();
   };
+  return asksTime ? <TimeStep onContinue={() => handleModal()} /> : <Meals onChoose={choose} />;
+}
+
+/** Asks which meal the next food entry belongs to. */
+export function AddTypeModal({ showTypeModal, open = false, handleOtherModal, ...steps }: AddTypeModalProps) {
+  const dispatch = useAppDispatch();
   const dismiss = () => {
     dispatch(setFoodTypeModal(false));
-    handleModal('close');
+    steps.handleModal('close');
+    if (open) handleOtherModal?.();
   };
 
   return (
     <PopupCard visible={showTypeModal} onTapOutside={dismiss} style={styles.card}>
-      <CustomText accessibilityRole="header" desc="Select your meal" h4 bold center textColor={colorSchemes.black} />
-      {showTypeModal && <Meals onChoose={choose} />}
+      {showTypeModal && <Steps {...steps} />}
     </PopupCard>
   );
 }
@@ -117,13 +166,25 @@ const styles = StyleSheet.create({
   list: { flexGrow: 0 },
   meal: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 60 },
   pressed: { opacity: 0.6 },
-  picture: {
+  noPicture: { width: 44 },
+  name: { flex: 1 },
+  clock: { alignItems: 'center' },
+  time: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 60,
+    paddingLeft: 18,
+    paddingRight: 8,
+    borderRadius: 16,
+    backgroundColor: colorSchemes.whiteSix,
+  },
+  edit: {
     width: 44,
     height: 44,
     borderRadius: 22,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#E4F3F6',
+    backgroundColor: colorSchemes.appButtonTheme,
   },
-  name: { flex: 1 },
 });

@@ -5,7 +5,6 @@ export * from './broadcasts';
 export { getHealthCoachDetails, getNavigatorData } from './careTeam';
 export * from './devices';
 export * from './exercises';
-export * from './food';
 export * from './healthPlatform';
 export * from './medications';
 export * from './cycles';

@@ -20,7 +20,6 @@ const move = { slotId: '7', startTime: '10:00', endTime: '10:30', day: 'Monday',
 const scale = { participantId: 'asha', weightInKg: 62.5, impedance: 500 };
 const dayLog = { participantId: 'asha', selectedDate: '2024-05-06' };
 const email = 'asha+home@tavo.example';
-const period = { startTime: 1714933800000, endTime: 1715020199999 };
 
 const cases: [() => Promise<unknown>, string, string, unknown?][] = [
   [
@@ -102,7 +101,6 @@ const cases: [() => Promise<unknown>, string, string, unknown?][] = [
   ],
   [() => actions.getDeviceDetails({ productId: '3', profileId: 'asha' }), 'GET', 'subscription_v2/product/3/asha'],
 
-  [() => actions.getMealPlanByStatus({ userId: 'asha' }), 'GET', 'diet_v2//getMealPlansByStatus/asha/active'],
   [() => actions.getHealthCoachDetails('asha'), 'GET', 'chat_v2/list/asha/1'],
   [() => actions.getClinicList('WNF'), 'GET', 'register_v2/corporate/clinics/v2/wnf'],
   [() => actions.getOnboardingKZTData('9000000200'), 'GET', 'appuser/onboarding/kzt/9000000200'],
@@ -120,11 +118,6 @@ const cases: [() => Promise<unknown>, string, string, unknown?][] = [
     () => actions.getLifePlanMedicationsForDay2({ userId: 'asha', date: '2024-05-01T09:15:00+05:30' }),
     'GET',
     'microservice_v3/v1/rxRegime/asha/2024-05-01T09:15:00+05:30',
-  ],
-  [
-    () => actions.getBurnedCalories({ email: 'asha@tavo.example', ...period }),
-    'GET',
-    'data_capture_v2/participant/burnedCalories/asha@tavo.example/1714933800000/1715020199999',
   ],
 
   [

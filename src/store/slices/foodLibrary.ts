@@ -1,10 +1,12 @@
-import type { DishSize, FoodCategory, FoodEntry, FoodGraph } from '@/services/records';
+import type { FoodListItem } from '@/domain/foodItems';
+import type { MealTime } from '@/domain/mealChoice';
+import type { EnteredFoodItem, FoodCategory, FoodGraphRecord, PortionPicture } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
 
 /** The meal that the next food is logged for. */
 export interface MealChoice {
-  /** ISO date-time. */
-  time?: string;
+  /** Whoever reads it asks `mealTime`, which also knows what to do without one. */
+  time?: MealTime;
   category?: string;
   type?: string;
 }
@@ -14,17 +16,17 @@ export interface FoodLibraryState {
   addFoodType: MealChoice;
   showFoodTypeModal: boolean;
   foodCategories: FoodCategory[];
-  dailyFoodData: FoodEntry[];
-  weeklyFoodGraph: FoodGraph;
-  monthlyFoodGraph: FoodGraph;
-  yearlyFoodGraph: FoodGraph;
-  foodMeasurements: DishSize[];
+  dailyFoodData: EnteredFoodItem[];
+  weeklyFoodGraph: FoodGraphRecord;
+  monthlyFoodGraph: FoodGraphRecord;
+  yearlyFoodGraph: FoodGraphRecord;
+  foodMeasurements: PortionPicture[];
   /** The entry that a "food approved" notification named. */
   verifiedDietId: string;
-  lastsuggestadded: object[];
-  suggestdata: object[];
+  lastsuggestadded: FoodListItem[];
+  suggestdata: FoodListItem[];
   maxcalval: string | number;
-  addsuggestfood: Partial<Record<string, unknown>>;
+  addsuggestfood: Partial<FoodListItem>;
   storelastmeal: string;
   storefoodgraph: '' | 'yes';
   recentSearchList: object[];

@@ -1,0 +1,28 @@
+import { numberIn } from './numbers';
+import type { Amount, DishSize, Nutrient } from './records/food';
+import { rounded } from './units';
+
+export const nutrients: readonly { key: Nutrient; title: string }[] = [
+  { key: 'calories', title: 'Calories' },
+  { key: 'carbs', title: 'Carbs' },
+  { key: 'fat', title: 'Fat' },
+  { key: 'protein', title: 'Protein' },
+];
+
+const plain = (name: string | null | undefined) => (name ?? '').trim().toLowerCase();
+
+/** The place of a size among a dish's sizes, whatever its letters; -1 when it isn't there. */
+export const sizePlace = (sizes: readonly DishSize[] | null | undefined, name: string | null | undefined) =>
+  (sizes ?? []).findIndex((size) => plain(size.name) !== '' && plain(size.name) === plain(name));
+
+const amountText = (amount: Amount, quantity: number) =>
+  `${rounded(numberIn(amount.value) * quantity, 1)} ${amount.unit ?? ''}`.trim();
+
+/** What a portion holds, to be read: "180 kcal". */
+export function portionNutrients(size: DishSize | undefined, quantity: number) {
+  return nutrients.flatMap(({ key, title }) => {
+    const amount = size?.[key];
+    const text = amount ? amountText(amount, quantity) : '0 NA';
+    return text === '0 NA' || text.startsWith('NaN') ? [] : [{ title, text }];
+  });
+}
