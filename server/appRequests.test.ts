@@ -10,7 +10,6 @@ const userId = 'participant-asha';
 const participantId = userId;
 const now = new Date();
 const date = now.toISOString().slice(0, 10);
-const day = { startTime: now.getTime() - 86_400_000, endTime: now.getTime() };
 const nextWeek = { startDate: now.toISOString(), endDate: new Date(now.getTime() + 7 * 86_400_000).toISOString() };
 const nominee = {
   officialEmailId: email,
