@@ -10,7 +10,7 @@ module.exports = {
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   moduleNameMapper: {
     '^\\./routeFiles$': '<rootDir>/tests/routeFiles.ts',
-    '^@/platform/([^/]+)$': '<rootDir>/src/platform/$1/index.ts',
+    '^@/platform/([^/]+)$': ['<rootDir>/src/platform/$1/index.ts', '<rootDir>/src/platform/$1/index.tsx'],
     '^(d3-[a-z]+)$': '<rootDir>/node_modules/$1/dist/$1.js',
     '^libphonenumber-js/(min|mobile)/es6$': 'libphonenumber-js/$1',
     '^@/(.*)$': '<rootDir>/src/$1',

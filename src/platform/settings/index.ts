@@ -25,6 +25,14 @@ export const settings = {
   dishMeasurementBaseUrl: process.env.EXPO_PUBLIC_DISH_MEASUREMENT_URL || contentBaseUrl,
   /** Documents, pictures and films that anyone may read. */
   contentBaseUrl,
+  /** Where the films lie that the app plays by their id: "/embed/{id}" and "/watch?v={id}". */
+  videoSiteUrl: process.env.EXPO_PUBLIC_VIDEO_SITE_URL || `${localServer}/outside/video-site`,
+  /** The server's record that exercise logs belong to. */
+  exercisePlanId: process.env.EXPO_PUBLIC_EXERCISE_PLAN_ID || '5f0000000000000000000001',
+  /** The voices by which the tracks of a meditation are grouped. */
+  meditationNarratorNames: (
+    process.env.EXPO_PUBLIC_MEDITATION_NARRATORS || 'Leela Iyer,Kabir Menon,Anita Rao,Samuel Dutta'
+  ).split(','),
   /** The maker's web pages: terms, privacy, plans. */
   webSiteBaseUrl,
   heartHealthScoreUrl: process.env.EXPO_PUBLIC_HEART_HEALTH_URL || `${webSiteBaseUrl}/heart-health-score`,

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { EmptyState } from '@/components/EmptyState';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { sound } from '@/platform/sound';
+import { SitePlayer } from '@/platform/sitePlayer';
+
+interface SiteFilmProps {
+  videoId: string;
+  playing: boolean;
+  loop?: boolean;
+  /** The film was paused or has ended, by whatever means. */
+  onStopped?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A film of the video site, with a spinner until it is there and a word when it isn't. */
+export function SiteFilm({ videoId, playing, loop, onStopped, style }: SiteFilmProps) {
+  const [state, setState] = useState<'waiting' | 'there' | 'failed'>('waiting');
+  if (state === 'failed') {
+    return (
+      <View style={[styles.film, styles.failed, style]}>
+        <EmptyState
+          text="Oops, something went wrong. Please try again."
+          action={{ label: 'Try again', onPress: () => setState('waiting') }}
+        />
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.film, style]}>
+      <SitePlayer
+        videoId={videoId}
+        playing={playing}
+        loop={loop}
+        onState={(now) => {
+          if (now === 'failed') return setState('failed');
+          setState('there');
+          if (now === 'playing') sound.pause();
+          if (now === 'paused' || (now === 'ended' && !loop)) onStopped?.();
+        }}
+      />
+      {/* The site's own controls at the top would lead out of the app. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={() => undefined} style={styles.strip} />
+      {state === 'waiting' && (
+        <View style={styles.spinner}>
+          <Spinner />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  film: { height: 270, alignSelf: 'stretch', overflow: 'hidden', backgroundColor: 'black' },
+  failed: { justifyContent: 'center', backgroundColor: colorSchemes.whiteFour },
+  strip: { position: 'absolute', top: 0, left: 0, right: 0, height: 50 },
+  spinner: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
