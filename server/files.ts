@@ -21,14 +21,24 @@ export function pdf(title: string, lines: readonly string[]): Buffer {
   );
 }
 
-/** Half a minute of a low tone that swells and fades like a slow breath, as a WAV file. */
-export function breathingTone(): Buffer {
+/** A sound that swells and fades like a slow breath. */
+export interface Tone {
+  seconds: number;
+  /** How long a breath takes, in seconds. */
+  breath: number;
+  /** One for each breath, in turn, in hertz. */
+  notes: readonly number[];
+}
+
+/** The sound as a WAV file. */
+export function toneFile({ seconds, breath, notes }: Tone): Buffer {
   const rate = 8000;
-  const samples = Buffer.alloc(30 * rate);
+  const samples = Buffer.alloc(seconds * rate);
   for (let place = 0; place < samples.length; place++) {
-    const seconds = place / rate;
-    const loudness = 40 * Math.sin((Math.PI * seconds) / 6) ** 2;
-    samples[place] = 128 + Math.round(loudness * Math.sin(2 * Math.PI * 110 * seconds));
+    const now = place / rate;
+    const loudness = 40 * Math.sin((Math.PI * now) / breath) ** 2;
+    const note = notes[Math.floor(now / breath) % notes.length] ?? 0;
+    samples[place] = 128 + Math.round(loudness * Math.sin(2 * Math.PI * note * now));
   }
   const head = Buffer.alloc(44);
   head.write('RIFF', 0);
@@ -45,3 +55,6 @@ export function breathingTone(): Buffer {
   head.writeUInt32LE(samples.length, 40);
   return Buffer.concat([head, samples]);
 }
+
+/** Half a minute of a low tone. */
+export const breathingTone = () => toneFile({ seconds: 30, breath: 6, notes: [110] });

@@ -30,6 +30,22 @@ export function fullDashboard(now: Date): DashboardDetails {
       },
       {
         type: 'banner',
+        bannerImage: '/content/films/march.jpg',
+        heading1: 'Three minutes to get going',
+        bannerObj: {
+          type: 'video',
+          redirectURL: '/content/films/march.mp4',
+          name: 'Three minutes to get going',
+          instructions: [
+            'Stand upright and look ahead.',
+            'Lift one knee to the height of your hip, then the other.',
+            'Let your arms swing along.',
+            'Go on for three minutes, at a pace at which you can still talk.',
+          ],
+        },
+      },
+      {
+        type: 'banner',
         bannerImage: '/content/pictures/quiz.svg',
         heading1: 'Question of the week',
         bannerObj: {

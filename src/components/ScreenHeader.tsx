@@ -14,6 +14,10 @@ export interface ScreenHeaderProps {
   /** Without it the header has no back control. */
   onBack?: () => void;
   right?: ReactNode;
+  /** Where the header isn't in the colour of the person's edition. */
+  colour?: string;
+  /** How many lines a long title may take. */
+  titleLines?: number;
 }
 
 const HEIGHT = 89;
@@ -21,7 +25,14 @@ const ROW_HEIGHT = 56;
 const LONG_TITLE = 20;
 
 /** The coloured bar at the top of a screen: back control, title and room for a control at the right. */
-export function ScreenHeader({ title, subtitle, onBack, right }: ScreenHeaderProps) {
+export function ScreenHeader({
+  title,
+  subtitle,
+  onBack,
+  right,
+  colour,
+  titleLines = subtitle === undefined ? 2 : 1,
+}: ScreenHeaderProps) {
   const indigo = useAppSelector(isIndigoEdition);
   const statusBar = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const long = (title?.length ?? 0) > LONG_TITLE || subtitle !== undefined;
@@ -30,8 +41,8 @@ export function ScreenHeader({ title, subtitle, onBack, right }: ScreenHeaderPro
       style={[
         styles.header,
         {
-          backgroundColor: themeColour(indigo),
-          height: Math.max(HEIGHT, statusBar + ROW_HEIGHT),
+          backgroundColor: colour ?? themeColour(indigo),
+          minHeight: Math.max(HEIGHT, statusBar + ROW_HEIGHT),
           paddingTop: statusBar,
         },
       ]}
@@ -52,7 +63,7 @@ export function ScreenHeader({ title, subtitle, onBack, right }: ScreenHeaderPro
               title2={!long}
               h4={long}
               bold
-              numberOfLines={subtitle === undefined ? 2 : 1}
+              numberOfLines={titleLines}
               textColor={colorSchemes.white}
             />
           )}

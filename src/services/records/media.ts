@@ -1,12 +1,50 @@
-/** One item of the fitness or of the health-TV library. */
-export interface VideoItem {
+/** One film of the fitness library or of Health TV. */
+export interface VideoLibraryItem {
   /** Compared when a favourite is removed. */
   name?: string;
-  fitness?: { name?: string; thumbnail?: string; domainClass?: string; [detail: string]: unknown };
+  thumbnail?: string;
+  fitness?: FilmDetails;
+}
+
+export interface FilmDetails {
+  name?: string;
+  englishName?: string;
+  description?: string;
+  domainClass?: string;
+  /** The first entry is the item's type. */
+  movementClass?: string[];
+  /** "basic", "intermediate", "advanced" or "pro", in any case. */
+  level?: string;
+  thumbnail?: string;
+  /** On the video site. */
+  videoId?: string;
+  /** The address of a file. */
+  video?: string;
+  instructions?: string[];
+  /** Parts of the body. */
+  exerciseTypes?: string[];
+  /** Whoever has one of these had better not do it. */
+  majorCind?: string[];
+}
+
+export interface MeditationTrack {
+  id?: string | number;
+  url?: string;
+  oratorName?: string;
+  /** Seconds that are shown while the track isn't the one that plays. */
+  runningTime?: number;
+  totalTime?: number;
+  maxSlider?: number;
+  /** "05:00" or "5 min". */
+  time?: string;
+  descreption?: string;
 }
 
 export interface MeditationItem {
-  meditation?: { name?: string; track?: { url?: string; oratorName?: string }; [detail: string]: unknown };
+  name?: string;
+  type?: string;
+  meditation?: { name?: string; description?: string; oratorName?: string; track?: MeditationTrack };
+  content?: { track?: MeditationTrack }[];
 }
 
 export interface FaqItem {

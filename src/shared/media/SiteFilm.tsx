@@ -11,13 +11,13 @@ interface SiteFilmProps {
   videoId: string;
   playing: boolean;
   loop?: boolean;
-  /** The film was paused or has ended, by whatever means. */
-  onStopped?: () => void;
+  /** The film plays, was paused or has ended, by whatever means. */
+  onPlayingChange?: (playing: boolean) => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A film of the video site, with a spinner until it is there and a word when it isn't. */
-export function SiteFilm({ videoId, playing, loop, onStopped, style }: SiteFilmProps) {
+export function SiteFilm({ videoId, playing, loop, onPlayingChange, style }: SiteFilmProps) {
   const [state, setState] = useState<'waiting' | 'there' | 'failed'>('waiting');
   if (state === 'failed') {
     return (
@@ -39,7 +39,7 @@ export function SiteFilm({ videoId, playing, loop, onStopped, style }: SiteFilmP
           if (now === 'failed') return setState('failed');
           setState('there');
           if (now === 'playing') sound.pause();
-          if (now === 'paused' || (now === 'ended' && !loop)) onStopped?.();
+          if (now !== 'ready' && !(now === 'ended' && loop)) onPlayingChange?.(now === 'playing');
         }}
       />
       {/* The site's own controls at the top would lead out of the app. */}

@@ -1,5 +1,5 @@
 /** Actions that only change the store. */
-import type { MeditationItem, VideoItem } from '@/services/records';
+import type { MeditationItem, VideoLibraryItem } from '@/services/records';
 import * as types from '../actionTypes';
 import type { FieldValues, StoreAction } from '../fieldReducer';
 import type { assessmentReducer } from '../slices/assessmentReducer';
@@ -111,8 +111,8 @@ export const storeLastAppleSync = product(types.STORE_LASTSYNC);
 export const storecapturedImagesURL = deferred<string>(types.CAPTUREDIMAGES);
 
 // Media and coach marks
-export const addFavVideoLibraryData = deferred<VideoItem>(types.SET_FAVOURITE);
-export const deleteFavVideoLibraryData = deferred<VideoItem>(types.DELETE_FAVOURITE);
+export const addFavVideoLibraryData = deferred<VideoLibraryItem>(types.SET_FAVOURITE);
+export const deleteFavVideoLibraryData = deferred<VideoLibraryItem>(types.DELETE_FAVOURITE);
 export const storeSelectedAudioData = product(types.UPCOMING_SELECTED_AUDIO_DATA);
 export const currentAudioDetail = product(types.CURRENT_AUDIO);
 export const progressTrackerCoachMark = product(types.PT_COACHMARK);
@@ -139,8 +139,8 @@ export const setFAQData = library(types.SET_FAQ);
 export const levelFilters = library(types.LEVEL_FILTER);
 export const bodyFilters = library(types.BODY_FILTER);
 export const typeFilters = library(types.TYPE_FILTER);
-export const addVideoFilter = deferred<VideoItem>(types.SET_VIDEO_FILTER);
-export const removeVideoFilter = deferred<VideoItem>(types.DELETE_VIDEO_FILTER);
+export const addVideoFilter = deferred<VideoLibraryItem>(types.SET_VIDEO_FILTER);
+export const removeVideoFilter = deferred<VideoLibraryItem>(types.DELETE_VIDEO_FILTER);
 export const clearVideoFilter = library(types.CLEAR_VIDEO_FILTER);
 export const addSelectedParticipant = library(types.SET_SELECTED_PARTICIPANT);
 export const addChatScreenStatus = library(types.CHAT_SCREEN_STATUS);

@@ -13,7 +13,7 @@ import type {
   PartnerSource,
   PlanRecord,
   Profile,
-  VideoItem,
+  VideoLibraryItem,
 } from '@/services/records';
 import { append, fieldReducer, removeNamed } from '../fieldReducer';
 
@@ -112,7 +112,7 @@ export interface ProductState {
   AppleLastSync: string | number | null;
   capturedImagesPath: string[];
 
-  favVideoLibraryData: VideoItem[];
+  favVideoLibraryData: VideoLibraryItem[];
   selectedAudioData: string | number;
   currentAudioDetail: string;
   progressCoachMark: boolean;

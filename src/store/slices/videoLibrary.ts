@@ -1,16 +1,16 @@
-import type { FaqItem, MeditationItem, VideoItem } from '@/services/records';
+import type { FaqItem, MeditationItem, VideoLibraryItem } from '@/services/records';
 import { append, fieldReducer, removeNamed } from '../fieldReducer';
 
 /** The media libraries, their filters, and two flags of the chat and of the coach's screens. */
 export interface VideoLibraryState {
-  videoLibraryData: VideoItem[];
+  videoLibraryData: VideoLibraryItem[];
   audioLibraryData: MeditationItem[];
-  healthTvLibraryData: VideoItem[];
+  healthTvLibraryData: VideoLibraryItem[];
   FAQData: FaqItem[];
   levelFilter: string[];
   bodyFilter: string[];
   typeFilter: string[];
-  filterVideoLibraryData: VideoItem[];
+  filterVideoLibraryData: VideoLibraryItem[];
   /** The participant that a coach picked from a list. */
   selectedParticipant: Partial<Record<string, unknown>>;
   /** Whether a chat thread is in front. */

@@ -1,0 +1,78 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { FastifyInstance } from 'fastify';
+import { tracks } from '../data/tracks';
+import { toneFile } from '../files';
+import { html } from '../html';
+import { Refusal } from '../refusal';
+import { parameter, query } from '../service';
+
+const folder = join(__dirname, '..', 'content', 'films');
+
+/** A film or its still by its plain name; nothing else can be read. */
+function filmFile(name: string, ending: 'mp4' | 'jpg'): Buffer {
+  try {
+    if (/^[a-z-]+$/.test(name)) return readFileSync(join(folder, `${name}.${ending}`));
+  } catch {
+    // told below
+  }
+  throw new Refusal(404, 'There is no such film.');
+}
+
+/** Speaks as much of the video site's language of messages as the app needs. */
+const embedScript = `
+  const film = document.querySelector('video');
+  let listener;
+  const tell = (info) => listener?.postMessage(JSON.stringify({ event: 'infoDelivery', info }), '*');
+  film.onplaying = () => tell({ playerState: 1 });
+  film.onpause = () => film.ended || tell({ playerState: 2 });
+  film.onended = () => {
+    tell({ playerState: 0 });
+    if (new URLSearchParams(location.search).get('loop')) film.play();
+  };
+  film.onerror = () => listener?.postMessage(JSON.stringify({ event: 'onError', info: 100 }), '*');
+  addEventListener('message', ({ data, source }) => {
+    const { event, func } = JSON.parse(data);
+    if (event === 'listening' && !listener) {
+      listener = source;
+      tell({ playerState: film.error ? -1 : 5 });
+      if (film.error) film.onerror();
+    }
+    if (func === 'playVideo') film.play().catch(() => undefined);
+    if (func === 'pauseVideo') film.pause();
+  });`;
+
+const filmPage = (name: string, script = '') =>
+  html(
+    'Video site',
+    `<style>body{margin:0;padding:0;max-width:none;background:#000}video{display:block;width:100%;height:100vh}</style>
+    <video controls playsinline src="/content/films/${encodeURIComponent(name)}.mp4"></video><script>${script}</script>`,
+  );
+
+/** Films, sounds, and a stand-in for the video site that many films lie on. */
+export function media(app: FastifyInstance) {
+  const made = new Map<string, Buffer>();
+
+  app.get('/content/films/:name.mp4', (request, reply) =>
+    reply.type('video/mp4').send(filmFile(parameter(request, 'name'), 'mp4')),
+  );
+  app.get('/content/films/:name.jpg', (request, reply) =>
+    reply.type('image/jpeg').send(filmFile(parameter(request, 'name'), 'jpg')),
+  );
+  app.get('/content/app_video/TavoFit_App_introduction.mp4', (_, reply) =>
+    reply.type('video/mp4').send(filmFile('introduction', 'mp4')),
+  );
+  app.get('/content/tracks/:name.wav', (request, reply) => {
+    const name = parameter(request, 'name');
+    const tone = tracks[name];
+    if (!tone) throw new Refusal(404, 'There is no such sound.');
+    const file = made.get(name) ?? toneFile(tone);
+    made.set(name, file);
+    return reply.type('audio/wav').send(file);
+  });
+
+  app.get('/outside/video-site/embed/:id', (request, reply) =>
+    reply.type('text/html').send(filmPage(parameter(request, 'id'), embedScript)),
+  );
+  app.get('/outside/video-site/watch', (request, reply) => reply.type('text/html').send(filmPage(query(request, 'v'))));
+}

@@ -1,0 +1,9 @@
+/** Offers a text to other apps. "copied" where the browser can't: then it lies ready to be pasted. */
+export async function shareText(title: string, message: string): Promise<'offered' | 'copied'> {
+  if (typeof navigator.share === 'function') {
+    await navigator.share({ title, text: message });
+    return 'offered';
+  }
+  await navigator.clipboard.writeText(message);
+  return 'copied';
+}
