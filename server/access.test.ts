@@ -36,9 +36,22 @@ const now = new Date().toISOString();
 const food = { dietGroup: 'Lunch', dietObjectId: 'dish-rice', insertedFor: now, quantity: 1 };
 const reading = { testType: 'Random', rawValue: 400, date: now };
 
-it.each<[string, InjectOptions]>([
+const tokens = (facts: object): InjectOptions => ({
+  method: 'POST',
+  url: '/data_capture_v2/nfc/tokenCapture',
+  payload: { currentBloodGlucosevalue: 900, history: [{ ...reading, ...facts }] },
+});
+const form = (name: string, value: string): InjectOptions => ({
+  method: 'POST',
+  url: '/microservice_v3/locker/broadcastAttachment',
+  headers: { 'content-type': 'multipart/form-data; boundary=end' },
+  payload: `--end\r\nContent-Disposition: form-data; name="${name}"\r\n\r\n${value}\r\n--end--\r\n`,
+});
+
+it.each<[string, number, InjectOptions]>([
   [
     'a list',
+    401,
     {
       method: 'POST',
       url: '/diet_v2/v2/user',
@@ -48,22 +61,42 @@ it.each<[string, InjectOptions]>([
       ],
     },
   ],
-  [
-    'the depth of a record',
-    {
-      method: 'POST',
-      url: '/data_capture_v2/nfc/tokenCapture',
-      payload: { history: [{ ...reading, participantId: 'participant-isha' }] },
-    },
-  ],
+  ['the depth of a record', 401, tokens({ participantId: 'participant-isha' })],
+  ['a list in place of a name', 400, tokens({ participantId: ['participant-isha'] })],
+  ['a record in place of a name', 400, tokens({ participantId: { id: 'participant-isha' } })],
+  ['a mobile number', 401, tokens({ participantId: 9000000202 })],
+  ['capitals and blanks', 401, tokens({ participantId: ' Participant-ISHA ' })],
   [
     'a query',
+    401,
     { method: 'POST', url: '/register_v2/deleteAccount?email=isha@tavo.example&deleted_by=asha@tavo.example' },
   ],
-  ['a path', { method: 'PATCH', url: '/pcos/replace/cycledata/cyclelength/participant-isha/40' }],
-])('compares everybody whom %s names', async (_, request) => {
+  [
+    'a doubled query',
+    400,
+    { method: 'POST', url: '/register_v2/deleteAccount?email=asha@tavo.example&email=isha@tavo.example' },
+  ],
+  ['a path', 401, { method: 'PATCH', url: '/pcos/replace/cycledata/cyclelength/participant-isha/40' }],
+  ['a coded path', 401, { method: 'PATCH', url: '/%70cos/replace/cycledata/cyclelength/participant-%69sha/40' }],
+  ['a form', 401, form('email', 'isha@tavo.example')],
+  ['the record in a form', 401, form('data', '{"reportSave":[{"participantId":"participant-isha"}]}')],
+])('compares everybody whom %s names', async (_, status, request) => {
   const asha = await signedIn(server.app, people.asha);
-  expect((await asha(request)).statusCode).toBe(401);
+  expect((await asha(request)).statusCode).toBe(status);
+});
+
+it.each([
+  ['a coach', 'coach-meera', 200],
+  ['somebody who left', 'coach-of-last-year', 200],
+  ['another participant', 'participant-isha', 403],
+])('a record that %s wrote ends no session', async (_, writer, status) => {
+  const asha = await signedIn(server.app, people.asha);
+  const saved = await asha({
+    method: 'PUT',
+    url: '/pcos/saveorupdate/datewisehealthdata',
+    payload: { participantId: 'participant-asha', selectedDate: '2026-01-31', createdBy: writer, updatedBy: writer },
+  });
+  expect(saved.statusCode).toBe(status);
 });
 
 it("gives a coach no say over a participant's account", async () => {
@@ -116,9 +149,17 @@ it.each([
     (await asha({ method: 'POST', url: '/register_v2/suspendAccount?email=asha@tavo.example', headers: own }))
       .statusCode,
   ).toBe(status);
-  expect(
-    (await asha({ url: '/register_v2/reactiveSuspendAccount?email=asha@tavo.example', headers: own })).statusCode,
-  ).toBe(status);
+  for (const service of ['register_v2', '%72egister_v2']) {
+    const restore = `/${service}/reactiveSuspendAccount?email=asha@tavo.example`;
+    expect((await asha({ url: restore, headers: own })).statusCode).toBe(status);
+  }
+});
+
+it('keeps the ways of tests to this machine, however they are written', async () => {
+  const ask = async (url: string) => (await server.app.inject({ url, remoteAddress: '192.168.1.20' })).statusCode;
+  expect(await Promise.all(['/test/messages', '/%74est/messages', '/content/TOS.json'].map(ask))).toEqual([
+    403, 403, 200,
+  ]);
 });
 
 it('tells a page of an allowed site what it may send, and no other', async () => {

@@ -1,29 +1,52 @@
 import type { FastifyRequest } from 'fastify';
+import { checkNavigator } from '@/domain/roles';
+import { SentFile } from './forms';
 import { Refusal } from './refusal';
-import type { Sessions } from './sessions';
+import type { Server } from './service';
 
-/** Where requests name the person whom they are about. */
-const inQuery = ['email', 'participantId', 'userId', 'senderId', 'expertId', 'suspended_by', 'deleted_by'];
-const inBody = ['email', 'participantId', 'userId', 'navigatorId', 'createdBy', 'updatedBy'];
+/** Where requests name the people whom they are about. */
+const subjects = [
+  'person',
+  'email',
+  'participantId',
+  'userId',
+  'senderId',
+  'expertId',
+  'navigatorId',
+  'suspended_by',
+  'deleted_by',
+];
+/** Where they name who wrote a record. */
+const writers = ['createdBy', 'updatedBy', 'uploadedBy'];
 
-/** Everybody whom a record names, at any depth. */
-function named(record: unknown, fields: readonly string[]): unknown[] {
-  if (typeof record !== 'object' || record === null) return [];
+/** Everybody whom a record names in these fields, at any depth. */
+function named(record: unknown, fields: readonly string[]): (string | number)[] {
+  if (typeof record !== 'object' || record === null || record instanceof SentFile) return [];
   return Object.entries(record).flatMap(([field, value]: [string, unknown]) => {
-    if (typeof value === 'object') return named(value, fields);
-    return fields.includes(field) && value !== undefined && value !== '' ? [value] : [];
+    if (!fields.includes(field)) return named(value, fields);
+    if (value === undefined || value === null || value === '') return [];
+    // A list or a record in place of a name could be read as one later on.
+    if (typeof value !== 'string' && typeof value !== 'number') throw new Refusal(400, `"${field}" could not be read.`);
+    return [value];
   });
 }
 
-/** Lets a request through only if its session may act for everyone whom it names. */
-export function checkAccess(request: FastifyRequest, sessions: Sessions) {
-  sessions.emailOf(request);
-  const names = [
-    ...named(request.params, ['person']),
-    ...named(request.query, inQuery),
-    ...named(request.body, inBody),
-  ];
-  for (const name of new Set(names)) sessions.check(request, name);
+/**
+ * Lets a request through only if its session may act for everyone whom it names: in its address as
+ * it was understood, and anywhere in its body or form.
+ */
+export function checkAccess(request: FastifyRequest, { sessions, world }: Server) {
+  const { params, query, body } = request;
+  if (typeof body !== 'object' && body !== undefined) throw new Refusal(400, 'The request could not be read.');
+  const whole = [params, query, body];
+  for (const name of new Set(named(whole, subjects))) sessions.check(request, name);
+  // Coaches write in the records of many. That is no reason to end a participant's session.
+  for (const name of new Set(named(whole, writers))) {
+    const writer = world.find(name);
+    if (writer && !checkNavigator(writer.profile.role) && !sessions.mayActFor(request, name)) {
+      throw new Refusal(403, 'Nobody can write in the name of somebody else.');
+    }
+  }
 }
 
 function hostOf(origin: string) {

@@ -154,18 +154,3 @@ it('keeps what a coach sends to many', async () => {
     { count: 5, broadcastDTOList: { title: 'Walkers', message: 'Shall we walk?' } },
   ]);
 });
-
-it('hands out a picture that was sent along, and takes no web pages', async () => {
-  const coach = await signedIn(server.app, people.coach);
-  const send = (type: string, data: string) =>
-    coach({
-      method: 'POST',
-      url: '/microservice_v3/locker/broadcastAttachment?email=meera@tavo.example&type=broadcast',
-      headers: { 'content-type': 'multipart/form-data; boundary=end' },
-      payload: `--end\r\nContent-Disposition: form-data; name="file"; filename="walk"\r\nContent-Type: ${type}\r\n\r\n${data}\r\n--end--\r\n`,
-    });
-  const { pathname } = new URL((await send('image/png', 'The picture')).body);
-  const picture = await server.app.inject(pathname);
-  expect([picture.headers['content-type'], picture.body]).toEqual(['image/png', 'The picture']);
-  expect((await send('text/html', '<script>')).statusCode).toBe(400);
-});

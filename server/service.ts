@@ -33,6 +33,24 @@ export function required(request: FastifyRequest, field: string): string {
   return text;
 }
 
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The body as a record that has at least these fields. */
+export function recordIn<Body extends object>(request: FastifyRequest, ...fields: (keyof Body & string)[]): Body {
+  const { body } = request;
+  if (!isRecord(body)) throw new Refusal(400, 'The request could not be read.');
+  const lacking = fields.find((field) => body[field] === undefined || body[field] === null);
+  if (lacking) throw new Refusal(400, `The request lacks "${lacking}".`);
+  return body as Body;
+}
+
+/** A list of records, as a body or one of its fields holds it. */
+export function recordsIn<Item extends object>(list: unknown): Item[] {
+  if (!Array.isArray(list) || !list.every(isRecord)) throw new Refusal(400, 'The request could not be read.');
+  return list as Item[];
+}
+
 export const zoneOf = (request: FastifyRequest) => String(request.headers['time-zone'] ?? 'Asia/Kolkata');
 
 /** The person whom the path names. Access was checked before. */

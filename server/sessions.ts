@@ -81,14 +81,16 @@ export class Sessions {
     return session && session.expires >= Date.now() ? session.email : undefined;
   }
 
-  /** Refuses a request for somebody else than the signed-in person or, for a coach, a participant of theirs. */
-  check(request: FastifyRequest, name: unknown) {
+  /** Whether the named person is the signed-in one or, for a coach, a participant of theirs. */
+  mayActFor(request: FastifyRequest, name: string | number | undefined): boolean {
     const viewer = this.emailOf(request);
     const person = this.world.find(name);
     const allowed = person ? [person.profile.email, person.coach] : [String(name)];
-    if (!allowed.some((email) => email?.toLowerCase() === viewer)) {
-      throw new Refusal(401, 'You are not signed in for this account.');
-    }
+    return allowed.some((email) => email?.toLowerCase() === viewer);
+  }
+
+  check(request: FastifyRequest, name: string | number | undefined) {
+    if (!this.mayActFor(request, name)) throw new Refusal(401, 'You are not signed in for this account.');
   }
 
   /** The named person, if that is the signed-in one: a coach has no say over a participant's account. */

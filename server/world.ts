@@ -54,9 +54,7 @@ export class World {
 
   /** By id, by e-mail address in any case, or by mobile number. */
   find(name: unknown): Person | undefined {
-    const wanted = String(name ?? '')
-      .trim()
-      .toLowerCase();
+    const wanted = typeof name === 'string' || typeof name === 'number' ? String(name).trim().toLowerCase() : '';
     if (wanted === '') return undefined;
     return this.people.find(
       ({ profile }) =>

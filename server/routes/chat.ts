@@ -3,7 +3,7 @@ import type { FastifyRequest } from 'fastify';
 import type { BroadcastList, BroadcastMessageRequest, BroadcastRecipient, ChatFilter } from '@/services/records';
 import { conversationsOf, noteSeen, ownPair, threadWith } from '../conversations';
 import { Refusal } from '../refusal';
-import { done, parameter, personIn, required, type Service } from '../service';
+import { done, parameter, personIn, recordIn, required, type Service } from '../service';
 
 /** Care teams, and what coaches write to many participants at once. */
 export const chat: Service = (app, server) => {
@@ -62,13 +62,13 @@ export const chat: Service = (app, server) => {
   };
   app.get('/broadcastUsers/:list', (request) => ownList(request, parameter(request, 'list')).broadcastUsersList ?? []);
   app.post('/saveBroadcastList/', (request) => {
-    const list = { ...(request.body as BroadcastList), id: randomUUID(), createdAt: Date.now() };
+    const list = { ...recordIn<BroadcastList>(request, 'navigatorId'), id: randomUUID(), createdAt: Date.now() };
     world.broadcastLists.push(list);
     return { broadcastDTOList: list };
   });
   app.put('/updatBroadcastUserList/', (request) => {
     const list = ownList(request, required(request, 'id'));
-    list.broadcastUsersList = (request.body as BroadcastList).broadcastUsersList ?? [];
+    list.broadcastUsersList = recordIn<BroadcastList>(request).broadcastUsersList ?? [];
     return { broadcastDTOList: list };
   });
   app.get('/broadcastLists/:person', (request) => {
@@ -78,7 +78,7 @@ export const chat: Service = (app, server) => {
       .map((list) => ({ broadcastDTOList: list, count: list.broadcastUsersList?.length ?? 0 }));
   });
   app.post('/broadcastMessage', (request) => {
-    const message = request.body as BroadcastMessageRequest;
+    const message = recordIn<BroadcastMessageRequest>(request);
     ownList(request, message.id);
     world.broadcasts.push({ ...message, createdAt: Date.now() });
     return done();

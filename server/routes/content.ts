@@ -26,10 +26,10 @@ export function content(app: FastifyInstance, { world }: Server) {
         ]),
       ),
   );
-  app.get('/content/uploads/:id', (request, reply) => {
+  app.get('/content/uploads/:id/*', (request, reply) => {
     const upload = world.uploads.get(parameter(request, 'id'));
     if (!upload) throw new Refusal(404, 'There is no such file.');
-    return reply.type(upload.type).header('X-Content-Type-Options', 'nosniff').send(upload.data);
+    return reply.type(upload.type).send(upload.data);
   });
   app.get('/site/:page', (request, reply) => {
     const page = pages[parameter(request, 'page')] ?? {

@@ -2,7 +2,7 @@ import type { GeneralHealthAnswers, LastPeriodAnswers, PeriodDayLog } from '@/se
 import { cyclesOf } from '../cycles';
 import { dateIn } from '../days';
 import { Refusal } from '../refusal';
-import { done, parameter, personIn, required, zoneOf, type Service } from '../service';
+import { done, parameter, personIn, recordIn, required, zoneOf, type Service } from '../service';
 
 /** Menstrual cycles and what was noted of their days. */
 export const periods: Service = (app, server) => {
@@ -10,13 +10,16 @@ export const periods: Service = (app, server) => {
 
   app.get('/get/cycledata/:person/:date', (request) => cyclesOf(personIn(server, request), parameter(request, 'date')));
   app.post('/save/lastperioddata', (request) => {
-    const { participantId, periodStartDate, cycleLength, periodLasts } = request.body as LastPeriodAnswers;
+    const { participantId, periodStartDate, cycleLength, periodLasts } = recordIn<LastPeriodAnswers>(
+      request,
+      'periodStartDate',
+    );
     world.get(participantId).cycles = { periods: [{ start: periodStartDate }], cycleLength, periodLasts };
     return done();
   });
   app.post('/save/generalhealthdata', (request) => {
-    const { participantId } = request.body as GeneralHealthAnswers;
-    world.get(participantId).assessments.set('general-health', [request.body as object]);
+    const { participantId } = recordIn<GeneralHealthAnswers>(request);
+    world.get(participantId).assessments.set('general-health', [recordIn(request)]);
     return done();
   });
   app.post('/save/cycledata/periodstart/:person/:date', (request) => {
@@ -58,7 +61,7 @@ export const periods: Service = (app, server) => {
     ),
   );
   app.put('/saveorupdate/datewisehealthdata', (request) => {
-    const log = request.body as PeriodDayLog;
+    const log = recordIn<PeriodDayLog>(request);
     world.get(required(request, 'participantId')).dayLogs.set(required(request, 'selectedDate'), log);
     return log;
   });

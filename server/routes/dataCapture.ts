@@ -4,7 +4,18 @@ import { dateIn } from '../days';
 import { latestWeights, progressIn, vitalsIn, yearOf } from '../figures';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
-import { done, parameter, personIn, required, textOf, windowIn, zoneOf, type Service } from '../service';
+import {
+  done,
+  parameter,
+  personIn,
+  recordIn,
+  recordsIn,
+  required,
+  textOf,
+  windowIn,
+  zoneOf,
+  type Service,
+} from '../service';
 
 interface Dated {
   date: string;
@@ -127,7 +138,7 @@ export const dataCapture: Service = (app, server) => {
   app.post('/devicecapture', (request) => {
     collect(
       world.get(required(request, 'participantId')),
-      request.body as CollectedReadings,
+      recordIn<CollectedReadings>(request),
       'appleFit',
       zoneOf(request),
     );
@@ -136,7 +147,7 @@ export const dataCapture: Service = (app, server) => {
   app.post('/devicecapture_v2/:source', (request) => {
     collect(
       world.get(required(request, 'participantId')),
-      request.body as CollectedReadings,
+      recordIn<CollectedReadings>(request),
       parameter(request, 'source'),
       zoneOf(request),
     );
@@ -146,8 +157,10 @@ export const dataCapture: Service = (app, server) => {
   // Readers, sensors and scales
   app.post('/bluCon/tokenCapture', () => done());
   app.post('/nfc/tokenCapture', (request) => {
-    const { currentBloodGlucosevalue, history } = request.body as SensorReadingBatch;
-    for (const { participantId, testType, rawValue, date } of history) {
+    const { currentBloodGlucosevalue, history } = recordIn<SensorReadingBatch>(request);
+    for (const { participantId, testType, rawValue, date } of recordsIn<SensorReadingBatch['history'][number]>(
+      history,
+    )) {
       const { glucose } = world.get(participantId).history;
       if (glucose.some(({ time, src }) => src === 'nfc' && time === date)) continue;
       glucose.push({ time: date, testType, reading: milligrams(rawValue), src: 'nfc' });
@@ -155,7 +168,7 @@ export const dataCapture: Service = (app, server) => {
     return { unkmaskedValue: milligrams(currentBloodGlucosevalue), direction: 'ChangingSlowly' };
   });
   app.post('/saveParticipantDeviceInfo', (request) => {
-    const device = request.body as ConnectedDevice & { participantId?: string };
+    const device = recordIn<ConnectedDevice & { participantId?: string }>(request);
     const person = world.get(device.participantId ?? device.userId);
     person.devices = [
       ...person.devices.filter(({ deviceId }) => deviceId !== device.deviceId),
@@ -178,12 +191,12 @@ export const dataCapture: Service = (app, server) => {
     return done();
   });
   app.post('/participantMeasurements', (request) => {
-    const { participantId, weightInKg } = request.body as SmartScaleMeasurement;
+    const { participantId, weightInKg } = recordIn<SmartScaleMeasurement>(request);
     weigh(world.get(participantId), weightInKg);
     return done();
   });
   app.post('/save/weightdata/quenby', (request) => {
-    const { participantId, weightInKg } = request.body as QuenbyScaleRecord;
+    const { participantId, weightInKg } = recordIn<QuenbyScaleRecord>(request);
     weigh(world.get(participantId), weightInKg);
     return done();
   });

@@ -6,7 +6,18 @@ import { dateIn, timeIn } from '../days';
 import { eatenByDate, isWithin, type Nutrients } from '../figures';
 import type { EatenFood, Person } from '../people';
 import { Refusal } from '../refusal';
-import { done, open, parameter, personIn, required, textOf, windowIn, zoneOf, type Service } from '../service';
+import {
+  done,
+  open,
+  parameter,
+  personIn,
+  recordsIn,
+  required,
+  textOf,
+  windowIn,
+  zoneOf,
+  type Service,
+} from '../service';
 
 interface FoodRecord {
   dietGroup: string;
@@ -100,7 +111,7 @@ export const diet: Service = (app, server) => {
   });
 
   app.post('/v2/user', (request) => {
-    const records = Array.isArray(request.body) ? (request.body as FoodRecord[]) : [];
+    const records = recordsIn<FoodRecord>(request.body);
     const isReadable = ({ dietObjectId, insertedFor, quantity }: FoodRecord) =>
       dishes.some(({ id }) => id === dietObjectId) &&
       !Number.isNaN(Date.parse(insertedFor)) &&

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import type { EndOfDayRecord } from '@/domain/endOfDay';
 import type { DayMedication, LifePlan, MedicationRecord } from '@/services/records';
 import { campAssessment, physicalAssessments, riskAssessment, type AssessmentStep } from '../assessments';
@@ -11,7 +10,8 @@ import { addMedicines, changeMedicine, dosesOn, medicineRegime, removeDose } fro
 import { saveDay } from '../endOfDay';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
-import { done, open, parameter, personIn, required, zoneOf, type Service } from '../service';
+import { done, open, parameter, personIn, recordIn, recordsIn, required, zoneOf, type Service } from '../service';
+import { keepUpload } from '../uploads';
 
 const refusals: Record<number, string> = {
   203: 'Please accept our policies first.',
@@ -20,8 +20,6 @@ const refusals: Record<number, string> = {
   409: 'You are not eligible for a life plan.',
   422: 'Please talk to your doctor first.',
 };
-
-const attachments = ['image/jpeg', 'image/png', 'image/gif', 'image/webp', 'image/heic', 'application/pdf'];
 
 function planOf({ plan, medicines }: Person, date: string): LifePlan {
   const requests = plan.lifePlanRequests;
@@ -68,13 +66,13 @@ export const microservice: Service = (app, server) => {
     dosesOn(personIn(server, request).medicines, parameter(request, 'date')),
   );
   app.post('/v2/medication/', (request) => {
-    const { medication } = request.body as { medication?: MedicationRecord[] };
-    const allNew = addMedicines(world.get(required(request, 'email')), medication ?? []);
+    const medication = recordsIn<MedicationRecord>(recordIn<{ medication: object }>(request).medication);
+    const allNew = addMedicines(world.get(required(request, 'email')), medication);
     if (!allNew) throw new Refusal(406, 'This medicine is planned for that time already.');
     return done();
   });
   app.put('/v3/medication', (request) => {
-    const { medication } = request.body as { medication?: MedicationRecord };
+    const { medication } = recordIn<{ medication?: MedicationRecord }>(request);
     if (!medication || !changeMedicine(world.get(required(request, 'email')), medication)) {
       throw new Refusal(404, 'This medicine is not known.');
     }
@@ -82,13 +80,13 @@ export const microservice: Service = (app, server) => {
   });
   app.delete('/v2/medication/:person', (request) => {
     const person = personIn(server, request);
-    const removed = (request.body as DayMedication[]).map((dose) => removeDose(person, dose));
+    const removed = recordsIn<DayMedication>(request.body).map((dose) => removeDose(person, dose));
     if (removed.includes(false)) throw new Refusal(404, 'This medicine is not known.');
     return done();
   });
 
   app.put('/v2/endofdaystatus', (request) => {
-    const record = request.body as Partial<EndOfDayRecord>;
+    const record = recordIn<Partial<EndOfDayRecord>>(request);
     if (!saveDay(world.get(required(request, 'email')), record, zoneOf(request))) {
       throw new Refusal(400, 'This day could not be read.');
     }
@@ -96,11 +94,11 @@ export const microservice: Service = (app, server) => {
   });
 
   app.post('/assessment/v4', (request) => {
-    const step = request.body as AssessmentStep;
+    const step = recordIn<AssessmentStep>(request, 'assessmentId');
     return riskAssessment(world.get(required(request, 'email')), step);
   });
   app.post('/healthCamp_v2', (request) => {
-    const step = request.body as AssessmentStep;
+    const step = recordIn<AssessmentStep>(request, 'assessmentId');
     return campAssessment(world.get(required(request, 'email')), step);
   });
   app.get('/userAssessment/:person', (request) => physicalAssessments(personIn(server, request)));
@@ -108,11 +106,7 @@ export const microservice: Service = (app, server) => {
     reply.type('text/plain').send(`${request.protocol}://${request.host}/content/report.pdf`),
   );
 
-  app.post('/locker/broadcastAttachment', async (request, reply) => {
-    const file = await request.file();
-    if (!file || !attachments.includes(file.mimetype)) throw new Refusal(400, 'Please choose a picture or a PDF file.');
-    const id = randomUUID();
-    world.uploads.set(id, { type: file.mimetype, data: await file.toBuffer() });
-    return reply.type('text/plain').send(`${request.protocol}://${request.host}/content/uploads/${id}`);
-  });
+  app.post('/locker/broadcastAttachment', (request, reply) =>
+    reply.type('text/plain').send(keepUpload(world, request, 'file', ['picture', 'pdf'])),
+  );
 };

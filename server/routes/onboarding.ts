@@ -1,7 +1,7 @@
 import type { ExerciseLogRequest, ExerciseRoutine, GuestParticipant } from '@/services/records';
 import { newPerson } from '../people';
 import { Refusal } from '../refusal';
-import { done, open, query, required, textOf, type Service } from '../service';
+import { done, open, query, recordIn, required, textOf, type Service } from '../service';
 
 const medicines: [name: string, form: string, packing: string][] = [
   ['Atorvastatin', 'Tablet', 'strip of 10'],
@@ -49,14 +49,14 @@ export const onboarding: Service = (app, server) => {
     return routines.get(textOf(request.body, 'exerciseDate')) ?? routine();
   });
   app.post('/exercise/create/log', (request) => {
-    const { participantId, exerciseDate, exercisePlanData } = request.body as ExerciseLogRequest;
+    const { participantId, exerciseDate, exercisePlanData } = recordIn<ExerciseLogRequest>(request, 'exerciseDate');
     world.get(participantId).routines.set(exerciseDate, exercisePlanData);
     return done();
   });
 
   /** Whoever takes the risk assessment first has no account yet; a known one isn't touched. */
   app.post('/participant/v2/guest/create', open, (request) => {
-    const { email, name, gender, dob, mobile, source, partnerShortCode } = request.body as GuestParticipant;
+    const { email, name, gender, dob, mobile, source, partnerShortCode } = recordIn<GuestParticipant>(request);
     if (!email) throw new Refusal(400, 'The request lacks "email".');
     if (world.find(email)) throw new Refusal(409, 'This e-mail address is registered already.');
     const profile = {

@@ -3,7 +3,7 @@ import type { FastifyRequest } from 'fastify';
 import type { Nominee, NomineeForm } from '@/services/records';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
-import { done, open, parameter, personIn, query, required, textOf, type Service } from '../service';
+import { done, open, parameter, personIn, query, recordIn, required, textOf, type Service } from '../service';
 
 const CODE_SENT = { message: 'The code was sent.' };
 
@@ -118,7 +118,7 @@ export const register: Service = (app, server) => {
   };
   app.post('/createCorporateNominee/:person', (request, reply) => {
     const person = personIn(server, request);
-    const form = request.body as NomineeForm;
+    const form = recordIn<NomineeForm>(request, 'officialEmailId');
     if (form.officialEmailId.toLowerCase() !== person.profile.email.toLowerCase()) {
       throw new Refusal(400, 'This is not your official e-mail address.');
     }
@@ -132,7 +132,7 @@ export const register: Service = (app, server) => {
     const person = personIn(server, request);
     const place = person.nominees.findIndex(({ id }) => id === parameter(request, 'nominee'));
     if (place < 0) throw new Refusal(404, 'This nominee is not known.');
-    return (person.nominees[place] = nomineeFrom(request.body as NomineeForm, parameter(request, 'nominee')));
+    return (person.nominees[place] = nomineeFrom(recordIn<NomineeForm>(request), parameter(request, 'nominee')));
   });
   app.get('/resent_credential/:person/:nominee', (request) => {
     const nominee = personIn(server, request).nominees.find(({ id }) => id === parameter(request, 'nominee'));

@@ -2,13 +2,13 @@ import { jwtVerify } from 'jose';
 import type { PartnerEnquiry, ReportWish } from '@/services/records';
 import type { Identity } from '../identity';
 import { Refusal } from '../refusal';
-import { done, open, parameter, required, type Service } from '../service';
+import { done, open, parameter, recordIn, required, type Service } from '../service';
 
 /** Health documents and the steps of the questionnaire. */
 export const analytics: Service = (app, { world }) => {
   app.post('/steps/', () => done());
   app.post('/report/all', (request) => {
-    const { fileType } = request.body as { fileType?: string[] };
+    const { fileType } = recordIn<{ fileType?: string[] }>(request);
     const { documents } = world.get(required(request, 'participantId'));
     return { content: documents.filter((one) => fileType?.includes(one.fileType ?? '')) };
   });
@@ -17,7 +17,7 @@ export const analytics: Service = (app, { world }) => {
 /** Reports by e-mail. */
 export const reporting: Service = (app, { messages }) => {
   app.post('/report/generate', (request) => {
-    const { reportOf, toSend } = request.body as ReportWish;
+    const { reportOf, toSend } = recordIn<ReportWish>(request);
     if (!toSend || !reportOf?.length) throw new Refusal(400, 'Please choose a report and an e-mail address.');
     messages.send(toSend, `Your report (${reportOf.join(', ')}) is on its way.`);
     return done();

@@ -6,7 +6,7 @@ import { experts } from '../data/careTeam';
 import { demoSessions } from '../data/sessions';
 import { weekdayOf } from '../days';
 import { Refusal } from '../refusal';
-import { done, parameter, personIn, query, required, textOf, type Service } from '../service';
+import { done, parameter, personIn, query, recordIn, required, textOf, type Service } from '../service';
 import type { Meeting, World } from '../world';
 
 const HALF_HOUR = 30 * 60 * 1000;
@@ -80,7 +80,7 @@ export const subscription: Service = (app, server) => {
   }));
 
   app.post('/slots/getAvailableSlotsAndOutOfOfficeInfo', (request) => ({
-    availableSlots: freeSlots(request.body as SlotQuery, world.meetings),
+    availableSlots: freeSlots(recordIn<SlotQuery>(request, 'coachIds'), world.meetings),
     outOfOfficeInfo: [],
   }));
   app.get('/slots/:person/:type/:role', (request) => {
@@ -140,7 +140,7 @@ export const subscription: Service = (app, server) => {
     return made;
   });
   app.put('/rescheduleMeet/', (request) => {
-    const { slotId, startTime, endTime, day } = request.body as SessionMove;
+    const { slotId, startTime, endTime, day } = recordIn<SessionMove>(request, 'slotId', 'startTime');
     return Object.assign(meeting(request, slotId), { startTime, endTime, day, meetLink: null });
   });
   app.put('/meet/', (request) =>
@@ -155,7 +155,7 @@ export const subscription: Service = (app, server) => {
   });
 
   app.post('/cart/v2/', (request) => {
-    const item = request.body as AddToCartRequest;
+    const item = recordIn<AddToCartRequest>(request);
     const order = { id: randomUUID(), participant: world.get(required(request, 'userId')).profile.id, item };
     world.orders.push(order);
     return order;
@@ -164,7 +164,7 @@ export const subscription: Service = (app, server) => {
     const order = world.orders.find(({ id }) => id === parameter(request, 'order'));
     if (!order) throw new Refusal(404, 'This order is not known.');
     server.sessions.check(request, order.participant);
-    order.address = request.body as OrderAddress;
+    order.address = recordIn<OrderAddress>(request);
     return done();
   };
   app.post('/address/:order', deliver);

@@ -15,8 +15,8 @@ export function test(
   push: PushService,
 ) {
   const ownMachine = ['127.0.0.1', '::1', '::ffff:127.0.0.1'];
-  app.addHook('onRequest', async ({ ip, url }) => {
-    if (url.startsWith('/test/') && !ownMachine.includes(ip)) throw new Refusal(403, 'Only this machine may do that.');
+  app.addHook('onRequest', async ({ ip, routeOptions: { url } }) => {
+    if (url?.startsWith('/test/') && !ownMachine.includes(ip)) throw new Refusal(403, 'Only this machine may do that.');
   });
 
   app.get('/test/messages', () => messages.sent);
