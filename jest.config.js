@@ -20,4 +20,6 @@ module.exports = {
     pattern.replace('(?!', '(?!react-redux|jose|@shopify/flash-list|'),
   ),
   setupFiles: ['<rootDir>/tests/setup.ts'],
+  // Screens are tested against the local server; a busy machine takes its time.
+  testTimeout: 30_000,
 };

@@ -1,7 +1,7 @@
 import { loadGoals } from '@/domain/planGoals';
 import * as progress from '@/services/requests/progress';
 import * as actions from '@/store/actions';
-import { people, signedIn, testServer, connectAppAs } from './testing';
+import { people, testServer, connectAppAs } from './testing';
 
 const server = testServer();
 
