@@ -12,34 +12,108 @@ import { startOfMonth } from 'date-fns/startOfMonth';
 import { startOfWeek } from 'date-fns/startOfWeek';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { CustomText } from './CustomText';
+import { DragArea } from './DragArea';
 import { Icon } from './Icon';
 import { colorSchemes } from './theme';
 
 const monday = { weekStartsOn: 1 } as const;
 
-interface CalendarProps {
-  chosen: Date;
+/** How a day differs from the others. */
+export interface DayLook {
+  /** Of the whole cell, so that marks of neighbouring days can meet. */
+  cell?: StyleProp<ViewStyle>;
+  /** Of the disc around the number. */
+  disc?: StyleProp<ViewStyle>;
+  textColour?: string;
+  /** What the look means, for a screen reader. */
+  meaning?: string;
+  disabled?: boolean;
+}
+
+export interface CalendarProps {
+  chosen?: Date;
+  /** Shown at first where no day is chosen. */
+  month?: Date;
   earliest?: Date;
   latest?: Date;
   onChoose: (day: Date) => void;
+  /** Called with its first day when another month comes into view. */
+  onMonth?: (month: Date) => void;
+  lookOf?: (day: Date) => DayLook | undefined;
+  /** The form of the month's title. */
+  titleForm?: string;
 }
 
-/** One month of days, a week to a row. */
-export function Calendar({ chosen, earliest, latest, onChoose }: CalendarProps) {
-  const [month, setMonth] = useState(() => startOfMonth(chosen));
+interface DayProps extends Pick<CalendarProps, 'onChoose'> {
+  day: Date;
+  selected: boolean;
+  outside: boolean;
+  look?: DayLook;
+}
+
+function Day({ day, selected, outside, look, onChoose }: DayProps) {
+  const disabled = outside || look?.disabled;
+  const date = format(day, 'EEEE, d MMMM yyyy');
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={look?.meaning ? `${date}, ${look.meaning}` : date}
+      aria-selected={selected}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={() => onChoose(day)}
+      style={[styles.cell, look?.cell, outside && styles.outside]}
+    >
+      <View style={[styles.disc, look?.disc, selected && styles.selected]}>
+        <CustomText
+          desc={day.getDate()}
+          p1
+          semibold
+          textColor={selected ? colorSchemes.white : (look?.textColour ?? colorSchemes.black)}
+        />
+      </View>
+    </Pressable>
+  );
+}
+
+const SWIPED_BY = 50;
+
+/** One month of days, a week to a row; the arrows or a swipe turn to another month. */
+export function Calendar({
+  chosen,
+  month: first = chosen ?? new Date(),
+  earliest,
+  latest,
+  onChoose,
+  onMonth,
+  lookOf,
+  titleForm = 'MMMM yyyy',
+}: CalendarProps) {
+  const [month, setMonth] = useState(() => startOfMonth(first));
   const days = eachDayOfInterval({ start: startOfWeek(month, monday), end: endOfWeek(endOfMonth(month), monday) });
   const outside = (day: Date) =>
     (earliest !== undefined && isBefore(day, startOfDay(earliest))) || (latest !== undefined && isAfter(day, latest));
+  const closed = {
+    [-1]: earliest !== undefined && !isAfter(month, earliest),
+    1: latest !== undefined && isAfter(addMonths(month, 1), latest),
+  };
+  const turnBy = (months: -1 | 1) => {
+    if (closed[months]) return;
+    const next = addMonths(month, months);
+    setMonth(next);
+    onMonth?.(next);
+  };
 
-  const turn = (months: number, label: string, disabled: boolean) => (
+  const arrow = (months: -1 | 1, label: string) => (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      aria-disabled={disabled}
-      disabled={disabled}
-      onPress={() => setMonth(addMonths(month, months))}
-      style={[styles.turn, disabled && styles.outside]}
+      aria-disabled={closed[months]}
+      disabled={closed[months]}
+      onPress={() => turnBy(months)}
+      style={[styles.turn, closed[months] && styles.outside]}
     >
       <Icon name={months < 0 ? 'chevron-left' : 'chevron-right'} size={28} colour={colorSchemes.black} />
     </Pressable>
@@ -48,43 +122,39 @@ export function Calendar({ chosen, earliest, latest, onChoose }: CalendarProps) 
   return (
     <View style={styles.calendar}>
       <View style={styles.head}>
-        {turn(-1, 'Previous month', earliest !== undefined && !isAfter(month, earliest))}
-        <CustomText desc={format(month, 'MMMM yyyy')} h5 bold textColor={colorSchemes.black} />
-        {turn(1, 'Next month', latest !== undefined && isAfter(addMonths(month, 1), latest))}
+        {arrow(-1, 'Previous month')}
+        <View aria-live="polite">
+          <CustomText desc={format(month, titleForm)} h5 bold textColor={colorSchemes.black} />
+        </View>
+        {arrow(1, 'Next month')}
       </View>
-      <View style={styles.days}>
+      <DragArea
+        axis="x"
+        onEnd={(by, flung) => {
+          if (flung || Math.abs(by) > SWIPED_BY) turnBy(by > 0 ? -1 : 1);
+        }}
+        style={styles.days}
+      >
         {days.slice(0, 7).map((day) => (
           <View key={day.getDay()} style={styles.cell}>
             <CustomText desc={format(day, 'EEEEE')} p3 semibold textColor={colorSchemes.greyBlack} />
           </View>
         ))}
-        {days.map((day) => {
-          const selected = isSameDay(day, chosen);
-          const disabled = outside(day);
-          if (!isSameMonth(day, month)) return <View key={day.getTime()} style={styles.cell} />;
-          return (
-            <Pressable
+        {days.map((day) =>
+          isSameMonth(day, month) ? (
+            <Day
               key={day.getTime()}
-              accessibilityRole="button"
-              accessibilityLabel={format(day, 'EEEE, d MMMM yyyy')}
-              aria-selected={selected}
-              aria-disabled={disabled}
-              disabled={disabled}
-              onPress={() => onChoose(day)}
-              style={[styles.cell, disabled && styles.outside]}
-            >
-              <View style={[styles.day, selected && styles.selected]}>
-                <CustomText
-                  desc={day.getDate()}
-                  p1
-                  semibold
-                  textColor={selected ? colorSchemes.white : colorSchemes.black}
-                />
-              </View>
-            </Pressable>
-          );
-        })}
-      </View>
+              day={day}
+              selected={chosen !== undefined && isSameDay(day, chosen)}
+              outside={outside(day)}
+              look={lookOf?.(day)}
+              onChoose={onChoose}
+            />
+          ) : (
+            <View key={day.getTime()} style={styles.cell} />
+          ),
+        )}
+      </DragArea>
     </View>
   );
 }
@@ -95,7 +165,7 @@ const styles = StyleSheet.create({
   turn: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   days: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: `${100 / 7}%`, height: 44, alignItems: 'center', justifyContent: 'center' },
-  day: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
+  disc: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
   selected: { backgroundColor: colorSchemes.appButtonTheme },
   outside: { opacity: 0.25 },
 });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { TextProps, TextStyle } from 'react-native';
 import { scaledSize, useAppWindow } from './appWindow';
@@ -34,8 +35,10 @@ const sizeFlags = Object.keys(sizes) as SizeFlag[];
 const faceFlags = Object.keys(faces) as FaceFlag[];
 
 export interface CustomTextProps
-  extends Partial<Record<SizeFlag | FaceFlag, boolean>>, Omit<TextProps, 'children' | 'ellipsizeMode'> {
+  extends Partial<Record<SizeFlag | FaceFlag, boolean>>, Omit<TextProps, 'ellipsizeMode'> {
   desc?: string | number;
+  /** In place of `desc`, for a text whose parts differ. */
+  children?: ReactNode;
   /** Takes effect only together with a size flag. */
   textColor?: string;
   center?: boolean;
@@ -54,6 +57,7 @@ export function CustomText({
   adjustfont,
   numberOfLines = 0,
   ellipsizeMode,
+  children,
   ...rest
 }: CustomTextProps) {
   const window = useAppWindow();
@@ -73,7 +77,7 @@ export function CustomText({
       ellipsizeMode={ellipsizeMode === undefined ? 'tail' : 'head'}
       style={[parts, center && styles.center, style]}
     >
-      {desc}
+      {desc ?? children}
     </Text>
   );
 }

@@ -3,21 +3,17 @@ import { format } from 'date-fns/format';
 import { isAfter } from 'date-fns/isAfter';
 import { isBefore } from 'date-fns/isBefore';
 import { isSameDay } from 'date-fns/isSameDay';
-import { setHours } from 'date-fns/setHours';
 import { useState } from 'react';
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from './Button';
 import { Calendar } from './Calendar';
+import { ClockWheels } from './ClockWheels';
 import { CustomText } from './CustomText';
+import { DateWheels } from './DateWheels';
 import { Icon } from './Icon';
 import { PopupCard } from './PopupCard';
-import { ScrollPicker } from './ScrollPicker';
 import { colorSchemes } from './theme';
-
-const hours = ['12', '01', '02', '03', '04', '05', '06', '07', '08', '09', '10', '11'];
-const minutes = Array.from({ length: 60 }, (_, minute) => String(minute).padStart(2, '0'));
-const halves = ['AM', 'PM'];
 
 interface DateTimePickerProps {
   title: string;
@@ -40,31 +36,60 @@ function Frame({
   children: ReactNode;
 }) {
   return (
-    <PopupCard visible onTapOutside={onCancel} style={styles.card}>
-      <CustomText accessibilityRole="header" desc={title} h4 bold center textColor={colorSchemes.black} />
+    <PopupCard
+      visible
+      title={title}
+      onTapOutside={onCancel}
+      style={styles.content}
+      footer={
+        <View style={styles.buttons}>
+          <Button
+            label="Cancel"
+            kind="outlined"
+            colour={colorSchemes.greyBlack}
+            onPress={onCancel}
+            style={styles.button}
+          />
+          <Button label="Confirm" disabled={disabled} onPress={onConfirm} style={styles.button} />
+        </View>
+      }
+    >
       {children}
-      <View style={styles.buttons}>
-        <Button
-          label="Cancel"
-          kind="outlined"
-          colour={colorSchemes.greyBlack}
-          onPress={onCancel}
-          style={styles.button}
-        />
-        <Button label="Confirm" disabled={disabled} onPress={onConfirm} style={styles.button} />
-      </View>
     </PopupCard>
   );
 }
 
-/** Asks for a day. Mount it to open it. */
+/** Asks for a day; the time stays as it was. Mount it to open it. */
 export function DatePicker({ title, value, earliest, latest, onConfirm, onCancel }: DateTimePickerProps) {
-  const [day, setDay] = useState(value);
+  const [chosen, setChosen] = useState(value);
+  const choose = (day: Date) => {
+    const next = new Date(value);
+    next.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
+    setChosen(next);
+  };
   return (
-    <Frame title={title} onCancel={onCancel} onConfirm={() => onConfirm(day)}>
-      <ScrollView style={styles.month}>
-        <Calendar chosen={day} earliest={earliest} latest={latest} onChoose={setDay} />
-      </ScrollView>
+    <Frame title={title} onCancel={onCancel} onConfirm={() => onConfirm(chosen)}>
+      <Calendar chosen={chosen} earliest={earliest} latest={latest} onChoose={choose} />
+    </Frame>
+  );
+}
+
+/** Asks for a time; the day stays as it was. Mount it to open it. */
+export function TimePicker({ title, value, onConfirm, onCancel }: Omit<DateTimePickerProps, 'earliest' | 'latest'>) {
+  const [chosen, setChosen] = useState(value);
+  return (
+    <Frame title={title} onCancel={onCancel} onConfirm={() => onConfirm(chosen)}>
+      <ClockWheels value={chosen} onChange={setChosen} />
+    </Frame>
+  );
+}
+
+/** Asks for a date that may lie far back, today at the latest. Mount it to open it. */
+export function BirthDatePicker({ title, value, earliest, latest, onConfirm, onCancel }: DateTimePickerProps) {
+  const [chosen, setChosen] = useState(value);
+  return (
+    <Frame title={title} onCancel={onCancel} onConfirm={() => onConfirm(chosen)}>
+      <DateWheels value={chosen} earliest={earliest} latest={latest} onChange={setChosen} />
     </Frame>
   );
 }
@@ -77,12 +102,6 @@ export function DateTimePicker({ title, value, earliest, latest, onConfirm, onCa
     !(latest && isAfter(day, latest) && !isSameDay(day, latest));
   const tooEarly = earliest !== undefined && isBefore(chosen, earliest);
   const tooLate = latest !== undefined && isAfter(chosen, latest);
-  const change = (hour: number, minute: number) => {
-    const next = new Date(chosen);
-    next.setHours(hour, minute, 0, 0);
-    setChosen(next);
-  };
-  const afternoon = chosen.getHours() >= 12;
 
   const step = (days: number, label: string) => {
     const day = addDays(chosen, days);
@@ -108,35 +127,7 @@ export function DateTimePicker({ title, value, earliest, latest, onConfirm, onCa
         <CustomText desc={format(chosen, 'EEE, d MMM yyyy')} h5 semibold textColor={colorSchemes.black} />
         {step(1, 'Next day')}
       </View>
-      <View style={styles.clock}>
-        <ScrollPicker
-          accessibilityLabel="Hour"
-          dataSource={hours}
-          selectedIndex={chosen.getHours() % 12}
-          itemHeight={48}
-          wrapperHeight={144}
-          scrollerWidth={72}
-          onValueChange={(_hour, index) => change(index + (afternoon ? 12 : 0), chosen.getMinutes())}
-        />
-        <ScrollPicker
-          accessibilityLabel="Minute"
-          dataSource={minutes}
-          selectedIndex={chosen.getMinutes()}
-          itemHeight={48}
-          wrapperHeight={144}
-          scrollerWidth={72}
-          onValueChange={(_minute, index) => change(chosen.getHours(), index)}
-        />
-        <ScrollPicker
-          accessibilityLabel="AM or PM"
-          dataSource={halves}
-          selectedIndex={afternoon ? 1 : 0}
-          itemHeight={48}
-          wrapperHeight={144}
-          scrollerWidth={72}
-          onValueChange={(_half, index) => setChosen(setHours(chosen, (chosen.getHours() % 12) + index * 12))}
-        />
-      </View>
+      <ClockWheels value={chosen} onChange={setChosen} />
       <CustomText
         desc={
           tooEarly
@@ -155,12 +146,10 @@ export function DateTimePicker({ title, value, earliest, latest, onConfirm, onCa
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'stretch' },
-  month: { flexGrow: 0 },
+  content: { alignItems: 'stretch' },
   day: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   faded: { opacity: 0.25 },
-  clock: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1, paddingHorizontal: 8 },
 });

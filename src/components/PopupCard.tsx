@@ -1,49 +1,80 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { CustomPopup } from './CustomPopup';
+import { AppLayer } from './AppLayer';
+import { CustomText } from './CustomText';
 import { Icon } from './Icon';
 import { TapOutside } from './TapOutside';
 import { backdropColour, cardShadow, colorSchemes } from './theme';
 
-interface PopupCardProps {
+export interface PopupCardProps {
   visible: boolean;
+  /** Stays in view while the content scrolls. */
+  title?: string;
   /** Draws a close mark. */
   onClose?: () => void;
-  /** Called by a tap outside the card; without it such a tap does nothing. */
+  /** Called by a tap outside the card, the back button and Escape; without it they do nothing. */
   onTapOutside?: () => void;
+  /** Called when the popup is gone, so that the next one can open. */
+  onClosed?: () => void;
+  /** Stays in reach below the content, such as the buttons of a long popup. */
+  footer?: ReactNode;
+  /** Of the content. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A white card in the middle of the dimmed screen. */
-export function PopupCard({ visible, onClose, onTapOutside, style, children }: PopupCardProps) {
+/** A white card in the middle of the dimmed screen; what is longer than the window scrolls. */
+export function PopupCard({
+  visible,
+  title,
+  onClose,
+  onTapOutside,
+  onClosed,
+  footer,
+  style,
+  children,
+}: PopupCardProps) {
   return (
-    <CustomPopup showPopup={visible} safearea>
-      {() => (
-        <View style={styles.backdrop}>
-          {onTapOutside && <TapOutside onPress={onTapOutside} />}
-          <View style={[styles.card, onClose && styles.belowClose, style]}>
-            {onClose && (
-              <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
-                <Icon name="close" size={26} />
-              </Pressable>
-            )}
+    <AppLayer visible={visible} onRequestClose={onTapOutside} onClosed={onClosed}>
+      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.backdrop}>
+        {onTapOutside && <TapOutside onPress={onTapOutside} />}
+        <View style={[styles.card, onClose && styles.belowClose]}>
+          {onClose && (
+            <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
+              <Icon name="close" size={26} />
+            </Pressable>
+          )}
+          {title !== undefined && (
+            <CustomText
+              accessibilityRole="header"
+              desc={title}
+              h4
+              bold
+              center
+              textColor={colorSchemes.black}
+              style={styles.title}
+            />
+          )}
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            style={styles.scroll}
+            contentContainerStyle={[styles.content, style]}
+          >
             {children}
-          </View>
+          </ScrollView>
+          {footer !== undefined && <View style={styles.footer}>{footer}</View>}
         </View>
-      )}
-    </CustomPopup>
+      </KeyboardAvoidingView>
+    </AppLayer>
   );
 }
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'center', padding: 20, backgroundColor: backdropColour },
   card: {
-    alignItems: 'center',
-    gap: 18,
-    maxHeight: '85%',
-    padding: 24,
+    maxHeight: '80%',
+    paddingVertical: 24,
     borderRadius: 24,
     backgroundColor: colorSchemes.white,
     ...cardShadow,
@@ -59,4 +90,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     zIndex: 1,
   },
+  title: { paddingHorizontal: 24, paddingBottom: 18 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { alignItems: 'center', gap: 18, paddingHorizontal: 24 },
+  footer: { paddingHorizontal: 24, paddingTop: 18 },
 });

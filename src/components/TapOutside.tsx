@@ -1,13 +1,24 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
-/** The dimmed screen around a popup; a tap on it closes the popup. Keys reach the popup's own controls instead. */
-export function TapOutside({ onPress }: { onPress: () => void }) {
+interface TapOutsideProps {
+  /** Without it a tap does nothing. */
+  onPress?: () => void;
+}
+
+/**
+ * The dimmed screen around a popup; a tap on it closes the popup. In a browser it is no real button:
+ * that would take the focus, which belongs to the popup's own controls.
+ */
+export function TapOutside({ onPress }: TapOutsideProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="Close"
-      tabIndex={-1}
-      onPress={onPress}
+    <View
+      accessible={onPress && Platform.OS !== 'web'}
+      role={Platform.OS === 'web' ? 'img' : 'button'}
+      aria-label="Close"
+      aria-hidden={!onPress}
+      onAccessibilityTap={onPress}
+      onStartShouldSetResponder={() => true}
+      onResponderRelease={onPress}
       style={StyleSheet.absoluteFill}
     />
   );

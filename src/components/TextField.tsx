@@ -1,10 +1,12 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 import { scaledSize, useAppWindow } from './appWindow';
 import { CustomText } from './CustomText';
+import { FieldError } from './FieldError';
 import { Icon } from './Icon';
+import type { IconName } from './Icon';
 import { colorSchemes, fontSchemes, fontSizeSchemes } from './theme';
 
 export interface TextFieldProps extends Omit<
@@ -12,6 +14,8 @@ export interface TextFieldProps extends Omit<
   'style' | 'secureTextEntry' | 'keyboardType' | 'accessibilityLabel'
 > {
   label: string;
+  /** Leaves the label to screen readers, for a field that explains itself. */
+  labelHidden?: boolean;
   value: string;
   onChangeText: (text: string) => void;
   /** Shown in red under the field. */
@@ -21,16 +25,19 @@ export interface TextFieldProps extends Omit<
   keyboard?: KeyboardTypeOptions;
   /** Stands before the typed text, such as a country code. */
   prefix?: string;
+  icon?: IconName;
   /** Stands at the end of the field, such as a unit or a small control. */
   right?: ReactNode;
 }
 
 export function TextField({
   label,
+  labelHidden = false,
   error,
   secure = false,
   keyboard,
   prefix,
+  icon,
   right,
   onFocus,
   onBlur,
@@ -38,17 +45,21 @@ export function TextField({
   ...input
 }: TextFieldProps) {
   const window = useAppWindow();
+  const errorId = useId();
   const [focused, setFocused] = useState(false);
   const [hidden, setHidden] = useState(true);
   const colour = error ? colorSchemes.cleanRed : focused ? colorSchemes.appThemeblue : colorSchemes.inputBorderColor;
   return (
     <View style={styles.field}>
-      <CustomText desc={label} p2 semibold textColor={colorSchemes.greyBlack} />
+      {!labelHidden && <CustomText desc={label} p2 semibold textColor={colorSchemes.greyBlack} />}
       <View style={[styles.box, multiline && styles.tall, { borderColor: colour }]}>
+        {icon && <Icon name={icon} size={22} colour={colorSchemes.buttonBlack} />}
         {prefix !== undefined && <CustomText desc={prefix} h5 semibold textColor={colorSchemes.greyBlack} />}
         <TextInput
           placeholderTextColor={colorSchemes.buttonBlack}
           {...input}
+          {...(error ? { 'aria-invalid': true, 'aria-describedby': errorId } : undefined)}
+          accessibilityHint={error}
           multiline={multiline}
           accessibilityLabel={label}
           allowFontScaling={false}
@@ -76,18 +87,15 @@ export function TextField({
         )}
         {right}
       </View>
-      {error ? (
-        <View accessibilityLiveRegion="polite">
-          <CustomText desc={error} p3 regular textColor={colorSchemes.cleanRed} />
-        </View>
-      ) : null}
+      <FieldError id={errorId} text={error} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  field: { alignSelf: 'stretch', gap: 6 },
+  field: { alignSelf: 'stretch' },
   box: {
+    marginVertical: 6,
     minHeight: 52,
     borderWidth: 1.5,
     borderRadius: 14,

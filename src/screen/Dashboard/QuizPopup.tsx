@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { PopupCard } from '@/components/PopupCard';
@@ -52,29 +52,20 @@ export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
   };
 
   return (
-    <PopupCard visible onClose={onClose}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        {Boolean(quiz.bannerUrl) && <Picture address={quiz.bannerUrl} resizeMode="contain" style={styles.picture} />}
-        <CustomText desc={quiz.name} h5 bold center textColor={colorSchemes.appButtonTheme} />
-        <CustomText
-          accessibilityRole="header"
-          desc={quiz.data?.question}
-          h4
-          bold
-          center
-          textColor={colorSchemes.black}
-        />
-        {quiz.instructions?.map((line) => (
-          <CustomText key={line} desc={line} p1 regular center textColor={colorSchemes.greyBlack} />
-        ))}
-        <TextField label="Your answer" value={answer} onChangeText={setAnswer} autoCapitalize="none" />
-        <Button label="Send" icon="send" onPress={send} />
-      </ScrollView>
+    <PopupCard visible onClose={onClose} style={styles.content}>
+      {Boolean(quiz.bannerUrl) && <Picture address={quiz.bannerUrl} resizeMode="contain" style={styles.picture} />}
+      <CustomText desc={quiz.name} h5 bold center textColor={colorSchemes.appButtonTheme} />
+      <CustomText accessibilityRole="header" desc={quiz.data?.question} h4 bold center textColor={colorSchemes.black} />
+      {quiz.instructions?.map((line) => (
+        <CustomText key={line} desc={line} p1 regular center textColor={colorSchemes.greyBlack} />
+      ))}
+      <TextField label="Your answer" value={answer} onChangeText={setAnswer} autoCapitalize="none" />
+      <Button label="Send" icon="send" onPress={send} />
     </PopupCard>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 14 },
+  content: { alignItems: 'stretch', gap: 14 },
   picture: { alignSelf: 'center', width: 150, height: 150, borderRadius: 18 },
 });

@@ -1,7 +1,7 @@
 import { endOfDay } from 'date-fns/endOfDay';
 import { format } from 'date-fns/format';
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { DateTimePicker } from '@/components/DateTimePicker';
@@ -47,7 +47,7 @@ function Meals({ onChoose }: { onChoose: (category: FoodCategory) => void }) {
   return (
     <>
       <CustomText accessibilityRole="header" desc="Select your meal" h4 bold center textColor={colorSchemes.black} />
-      <ScrollView style={styles.list}>
+      <View>
         {byTime.map((category) => {
           const clock = mealClock(category.time);
           const text = `${category.category ?? ''}${clock && ` (${clock})`}`;
@@ -71,7 +71,7 @@ function Meals({ onChoose }: { onChoose: (category: FoodCategory) => void }) {
           <CustomText desc="No categories" p1 regular center textColor={colorSchemes.greyBlack} />
         )}
         {meals.loading && <Spinner />}
-      </ScrollView>
+      </View>
       {meals.failure !== undefined && !meals.loading && (
         <Button label="Try again" kind="outlined" onPress={meals.reload} />
       )}
@@ -155,15 +155,14 @@ export function AddTypeModal({ showTypeModal, open = false, handleOtherModal, ..
   };
 
   return (
-    <PopupCard visible={showTypeModal} onTapOutside={dismiss} style={styles.card}>
+    <PopupCard visible={showTypeModal} onTapOutside={dismiss} maxHeight="80%" style={styles.content}>
       {showTypeModal && <Steps {...steps} />}
     </PopupCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'stretch', maxHeight: '80%' },
-  list: { flexGrow: 0 },
+  content: { alignItems: 'stretch' },
   meal: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 60 },
   pressed: { opacity: 0.6 },
   noPicture: { width: 44 },

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
+import { Button } from './Button';
+import { CustomText } from './CustomText';
+import { PopupCard } from './PopupCard';
+import { Spinner } from './Spinner';
+import { colorSchemes } from './theme';
+
+interface AskingPopupProps {
+  question: string;
+  /** Stands between the question and its answers, such as a preview. */
+  children?: ReactNode;
+  answers?: { no: string; yes: string };
+  /** Holds the "yes" back until the preview is there. */
+  disabled?: boolean;
+  /** Shown while the work runs. */
+  working: string;
+  /** Hands back what to tell in the end; without words the popup just closes. */
+  onYes: () => Promise<string | void>;
+  /** Told whether the work was done. */
+  onClose: (done: boolean) => void;
+}
+
+/** Asks, works and tells how it went, in one popup that only its own buttons close. Mount it to open it. */
+export function AskingPopup({
+  question,
+  children,
+  answers = { no: 'Cancel', yes: 'Confirm' },
+  disabled,
+  working,
+  onYes,
+  onClose,
+}: AskingPopupProps) {
+  const [works, setWorks] = useState(false);
+  const [told, setTold] = useState<string>();
+
+  const work = async () => {
+    setWorks(true);
+    const outcome = await onYes().catch(() => SOMETHING_WENT_WRONG.trim());
+    setWorks(false);
+    if (outcome) setTold(outcome);
+    else onClose(true);
+  };
+
+  return (
+    <PopupCard visible>
+      {works && <Spinner />}
+      <View aria-live="polite">
+        <CustomText desc={told ?? (works ? working : question)} h5 semibold center textColor={colorSchemes.black} />
+      </View>
+      {!works && told === undefined && (
+        <>
+          {children}
+          <View style={styles.answers}>
+            <Button label={answers.no} kind="outlined" onPress={() => onClose(false)} style={styles.answer} />
+            <Button
+              label={answers.yes}
+              disabled={disabled}
+              onPress={() => {
+                void work();
+              }}
+              style={styles.answer}
+            />
+          </View>
+        </>
+      )}
+      {told !== undefined && <Button label="Ok" onPress={() => onClose(true)} />}
+    </PopupCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  answers: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
+  answer: { flex: 1, paddingHorizontal: 8 },
+});

@@ -1,0 +1,58 @@
+import type { ReactElement, Ref } from 'react';
+import { FlatList } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { EmptyState } from './EmptyState';
+
+export interface LongListProps<Item> {
+  items: readonly Item[];
+  keyOf: (item: Item) => string;
+  renderRow: (item: Item, index: number) => ReactElement;
+  /** Where every row has the same height, the list can jump anywhere at once. */
+  rowHeight?: number;
+  /** Scrolls along above the rows. */
+  header?: ReactElement;
+  footer?: ReactElement;
+  /** Stands in place of the rows when there are none. */
+  empty?: string;
+  /** Called when the last rows come near, to load more. */
+  onNearEnd?: () => void;
+  onScroll?: () => void;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  ref?: Ref<FlatList<Item>>;
+}
+
+/** A list that may hold thousands of rows: only those near the window are drawn. */
+export function LongList<Item>({
+  items,
+  keyOf,
+  renderRow,
+  rowHeight,
+  header,
+  footer,
+  empty,
+  onNearEnd,
+  ...list
+}: LongListProps<Item>) {
+  return (
+    <FlatList
+      {...list}
+      data={items}
+      keyExtractor={keyOf}
+      renderItem={({ item, index }) => renderRow(item, index)}
+      getItemLayout={
+        // The place of a row also counts what stands above the rows.
+        rowHeight !== undefined && !header
+          ? (_, index) => ({ index, length: rowHeight, offset: rowHeight * index })
+          : undefined
+      }
+      initialNumToRender={15}
+      windowSize={7}
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      ListEmptyComponent={empty === undefined ? undefined : <EmptyState text={empty} />}
+      onEndReached={onNearEnd}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import type { TextInput } from 'react-native';
+import { Icon } from './Icon';
+import { TextField } from './TextField';
+import type { TextFieldProps } from './TextField';
+
+interface SearchFieldProps extends Omit<TextFieldProps, 'label' | 'labelHidden' | 'right' | 'secure' | 'multiline'> {
+  /** What is searched for, such as "Search Medicines". */
+  label?: string;
+}
+
+/** A field to search with; its mark at the end empties it. */
+export function SearchField({ label = 'Search', value, onChangeText, ...field }: SearchFieldProps) {
+  const input = useRef<TextInput>(null);
+  return (
+    <TextField
+      placeholder={label}
+      autoCorrect={false}
+      returnKeyType="search"
+      {...field}
+      ref={input}
+      label={label}
+      labelHidden
+      icon="magnify"
+      value={value}
+      onChangeText={onChangeText}
+      right={
+        value !== '' && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Clear"
+            onPress={() => {
+              onChangeText('');
+              input.current?.focus();
+            }}
+            style={styles.clear}
+          >
+            <Icon name="close" size={22} />
+          </Pressable>
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  clear: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
+});
