@@ -31,11 +31,12 @@ const onPhone = Platform.OS !== 'web';
 function Panel({
   onClose,
   closedByPull = true,
-  height,
+  height: wanted,
   scrolls = true,
   children,
 }: Omit<BottomSheetProps, 'visible' | 'closedByTap' | 'onClosed'>) {
   const window = useAppWindow();
+  const height = wanted && Math.min(wanted, window.height);
   const { top: statusBar = 0, bottom: homeBar = 0 } = useContext(SafeAreaInsetsContext) ?? {};
   const [offset] = useState(() => new Animated.Value(height ?? window.height / 2));
   const rise = () => Animated.timing(offset, { toValue: 0, duration: 220, useNativeDriver: onPhone }).start();
@@ -55,7 +56,7 @@ function Panel({
         styles.panel,
         {
           height,
-          maxHeight: height === undefined ? window.height * MOST_OF_THE_WINDOW : window.height,
+          maxHeight: height ?? window.height * MOST_OF_THE_WINDOW,
           paddingTop: overStatusBar,
           paddingBottom: homeBar,
           transform: [{ translateY: offset }],

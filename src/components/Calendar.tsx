@@ -13,6 +13,7 @@ import { startOfWeek } from 'date-fns/startOfWeek';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useAppWindow } from './appWindow';
 import { CustomText } from './CustomText';
 import { DragArea } from './DragArea';
 import { Icon } from './Icon';
@@ -48,12 +49,13 @@ export interface CalendarProps {
 
 interface DayProps extends Pick<CalendarProps, 'onChoose'> {
   day: Date;
+  height: number;
   selected: boolean;
   outside: boolean;
   look?: DayLook;
 }
 
-function Day({ day, selected, outside, look, onChoose }: DayProps) {
+function Day({ day, height, selected, outside, look, onChoose }: DayProps) {
   const disabled = outside || look?.disabled;
   const date = format(day, 'EEEE, d MMMM yyyy');
   return (
@@ -64,7 +66,7 @@ function Day({ day, selected, outside, look, onChoose }: DayProps) {
       aria-disabled={disabled}
       disabled={disabled}
       onPress={() => onChoose(day)}
-      style={[styles.cell, look?.cell, outside && styles.outside]}
+      style={[styles.cell, { height }, look?.cell, outside && styles.outside]}
     >
       <View style={[styles.disc, look?.disc, selected && styles.selected]}>
         <CustomText
@@ -79,6 +81,7 @@ function Day({ day, selected, outside, look, onChoose }: DayProps) {
 }
 
 const SWIPED_BY = 50;
+const SMALL_WINDOW = 650;
 
 /** One month of days, a week to a row; the arrows or a swipe turn to another month. */
 export function Calendar({
@@ -91,6 +94,8 @@ export function Calendar({
   lookOf,
   titleForm = 'MMMM yyyy',
 }: CalendarProps) {
+  // A small phone shows a whole month in a popup too.
+  const height = useAppWindow().height < SMALL_WINDOW ? 38 : 44;
   const [month, setMonth] = useState(() => startOfMonth(first));
   const days = eachDayOfInterval({ start: startOfWeek(month, monday), end: endOfWeek(endOfMonth(month), monday) });
   const outside = (day: Date) =>
@@ -136,7 +141,7 @@ export function Calendar({
         style={styles.days}
       >
         {days.slice(0, 7).map((day) => (
-          <View key={day.getDay()} style={styles.cell}>
+          <View key={day.getDay()} style={[styles.cell, { height }]}>
             <CustomText desc={format(day, 'EEEEE')} p3 semibold textColor={colorSchemes.greyBlack} />
           </View>
         ))}
@@ -145,13 +150,14 @@ export function Calendar({
             <Day
               key={day.getTime()}
               day={day}
+              height={height}
               selected={chosen !== undefined && isSameDay(day, chosen)}
               outside={outside(day)}
               look={lookOf?.(day)}
               onChoose={onChoose}
             />
           ) : (
-            <View key={day.getTime()} style={styles.cell} />
+            <View key={day.getTime()} style={[styles.cell, { height }]} />
           ),
         )}
       </DragArea>
@@ -164,7 +170,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   turn: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   days: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: `${100 / 7}%`, height: 44, alignItems: 'center', justifyContent: 'center' },
+  cell: { width: `${100 / 7}%`, alignItems: 'center', justifyContent: 'center' },
   disc: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
   selected: { backgroundColor: colorSchemes.appButtonTheme },
   outside: { opacity: 0.25 },

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 
 interface DragAreaProps {
@@ -17,12 +17,6 @@ interface DragAreaProps {
 const TAKEN_FROM = 8;
 /** In points a millisecond. */
 const FLUNG_FROM = 0.5;
-
-/** Keeps a browser from marking text, and from scrolling the page along the same axis. */
-const hold = {
-  x: { userSelect: 'none', touchAction: 'pan-y' } as ViewStyle,
-  y: { userSelect: 'none', touchAction: 'none' } as ViewStyle,
-};
 
 /** Follows a finger or the mouse that drags its content along one axis; taps reach the content as usual. */
 export function DragArea({ axis, atOnce = false, onMove, onEnd, style, children }: DragAreaProps) {
@@ -61,9 +55,16 @@ export function DragArea({ axis, atOnce = false, onMove, onEnd, style, children 
       }}
       onResponderTerminate={() => end(0, false)}
       // Else a mouse that lets go over a button would press it.
-      style={[hold[axis], style, { pointerEvents: held ? 'box-only' : 'auto' }]}
+      style={[styles[axis], style, held && styles.held]}
     >
       {children}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // Keeps a browser from marking text, and from scrolling the page along the same axis.
+  x: { userSelect: 'none', touchAction: 'pan-y' } as ViewStyle,
+  y: { userSelect: 'none', touchAction: 'none' } as ViewStyle,
+  held: { pointerEvents: 'box-only' },
+});

@@ -19,6 +19,7 @@ export interface PopupCardProps {
   onClosed?: () => void;
   /** Stays in reach below the content, such as the buttons of a long popup. */
   footer?: ReactNode;
+  maxHeight?: `${number}%`;
   /** Of the content. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -32,6 +33,7 @@ export function PopupCard({
   onTapOutside,
   onClosed,
   footer,
+  maxHeight = '85%',
   style,
   children,
 }: PopupCardProps) {
@@ -39,7 +41,7 @@ export function PopupCard({
     <AppLayer visible={visible} onRequestClose={onTapOutside} onClosed={onClosed}>
       <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.backdrop}>
         {onTapOutside && <TapOutside onPress={onTapOutside} />}
-        <View style={[styles.card, onClose && styles.belowClose]}>
+        <View style={[styles.card, { maxHeight }, onClose && styles.belowClose]}>
           {onClose && (
             <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
               <Icon name="close" size={26} />
@@ -73,7 +75,6 @@ export function PopupCard({
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'center', padding: 20, backgroundColor: backdropColour },
   card: {
-    maxHeight: '80%',
     paddingVertical: 24,
     borderRadius: 24,
     backgroundColor: colorSchemes.white,

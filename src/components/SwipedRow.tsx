@@ -48,9 +48,11 @@ export function SwipedRow({ to, onOpen, open = false, onClose, action, width = 7
           {action}
         </View>
       )}
-      <DragArea axis="x" onMove={follow} onEnd={letGo}>
-        <Animated.View style={{ transform: [{ translateX: offset }] }}>{children}</Animated.View>
-      </DragArea>
+      <Animated.View style={{ transform: [{ translateX: offset }] }}>
+        <DragArea axis="x" onMove={follow} onEnd={letGo}>
+          {children}
+        </DragArea>
+      </Animated.View>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useId, useState } from 'react';
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 import { scaledSize, useAppWindow } from './appWindow';
@@ -28,6 +28,7 @@ export interface TextFieldProps extends Omit<
   icon?: IconName;
   /** Stands at the end of the field, such as a unit or a small control. */
   right?: ReactNode;
+  ref?: Ref<TextInput>;
 }
 
 export function TextField({
