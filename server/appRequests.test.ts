@@ -1,5 +1,15 @@
 import { loadGoals } from '@/domain/planGoals';
+import { bodyOf } from '@/services/ask';
+import * as account from '@/services/requests/account';
+import * as broadcasts from '@/services/requests/broadcasts';
+import * as careTeam from '@/services/requests/careTeam';
+import * as cycles from '@/services/requests/cycles';
+import * as devices from '@/services/requests/devices';
+import * as medications from '@/services/requests/medications';
+import * as partner from '@/services/requests/partner';
+import * as plans from '@/services/requests/plans';
 import * as progress from '@/services/requests/progress';
+import * as sessions from '@/services/requests/sessions';
 import * as actions from '@/store/actions';
 import { people, testServer, connectAppAs } from './testing';
 
@@ -35,7 +45,7 @@ const guest = {
 
 const asked: Record<string, () => Promise<unknown>> = {
   updateToken: () =>
-    actions.updateToken({
+    account.updateToken({
       email,
       fcmToken: '',
       deviceType: 'web',
@@ -45,14 +55,14 @@ const asked: Record<string, () => Promise<unknown>> = {
       state: '',
       nfcSupported: false,
     }),
-  getHealthCoachDetails: () => actions.getHealthCoachDetails(userId),
-  getAvailableSlotsNew: () => actions.getAvailableSlotsNew({ coachIds: ['coach-meera'], ...nextWeek, participantId }),
-  getRecentSlot: () => actions.getRecentSlot({ senderId: userId, role: 'Navigator' }),
-  getDeviceDetails: () => actions.getDeviceDetails({ productId: 'glucometer', profileId: userId }),
-  getNomineesList: () => actions.getNomineesList({ userId }),
-  addNominee: () => actions.addNominee(nominee, userId, 'POST'),
-  addtoCart: () => actions.addtoCart({ userId, type: 'product', productId: 'glucometer' }),
-  autoSubscribetoKZTProgram: () => actions.autoSubscribetoKZTProgram(userId, 'KZT-DIABETES'),
+  getHealthCoachDetails: () => careTeam.getHealthCoachDetails(userId),
+  getAvailableSlotsNew: () => sessions.getAvailableSlotsNew({ coachIds: ['coach-meera'], ...nextWeek, participantId }),
+  getRecentSlot: () => sessions.getRecentSlot({ senderId: userId, role: 'Navigator' }),
+  getDeviceDetails: () => sessions.getDeviceDetails({ productId: 'glucometer', profileId: userId }),
+  getNomineesList: () => plans.getNomineesList({ userId }),
+  addNominee: () => plans.addNominee(nominee, userId, 'POST'),
+  addtoCart: () => plans.addtoCart({ userId, type: 'product', productId: 'glucometer' }),
+  autoSubscribetoKZTProgram: () => plans.autoSubscribetoKZTProgram(userId, 'KZT-DIABETES'),
   getV_AssessmentData: () => actions.getV_AssessmentData({ email, assessmentId: 'risk', questions: null }),
   createParticipantProfile: () => actions.createParticipantProfile(guest),
   getHealthCampAssessmentObj: () =>
@@ -70,9 +80,9 @@ const asked: Record<string, () => Promise<unknown>> = {
       navId: null,
     }),
   getClinicList: () => actions.getClinicList('QV'),
-  getOnboardingKZTData: () => actions.getOnboardingKZTData('9100000403'),
+  getOnboardingKZTData: () => partner.getOnboardingKZTData('9100000403'),
   disableBlucon: () =>
-    actions.disableBlucon({
+    devices.disableBlucon({
       serverAuthCode: '',
       source: 'LinkBluCon',
       userId,
@@ -81,23 +91,23 @@ const asked: Record<string, () => Promise<unknown>> = {
       clientEmail: '',
       scope: '',
     }),
-  postNFCData: () => actions.postNFCData({ currentBloodGlucosevalue: 101, history: [] }),
-  saveconnectedDevicesData: () => actions.saveconnectedDevicesData({ ...device, deviceName: 'Scale' }),
-  getConnectedDevices: () => actions.getConnectedDevices({ ...device, status: 1 }),
+  postNFCData: () => devices.postNFCData({ currentBloodGlucosevalue: 101, history: [] }),
+  saveconnectedDevicesData: () => devices.saveconnectedDevicesData({ ...device, deviceName: 'Scale' }),
+  getConnectedDevices: () => devices.getConnectedDevices({ ...device, status: 1 }),
   submitQuenbySmartScaleData: () =>
-    actions.submitQuenbySmartScaleData({ participantId, deviceName: '', weightInKg: 71 }),
-  getAppleLastSyncTime: () => actions.getAppleLastSyncTime({ userId }),
+    devices.submitQuenbySmartScaleData({ participantId, deviceName: '', weightInKg: 71 }),
+  getAppleLastSyncTime: () => devices.getAppleLastSyncTime({ userId }),
   submitGeneralHealthQuestions: () =>
-    actions.submitGeneralHealthQuestions({ participantId, symptoms: {}, medicines: [] }),
-  updateStartDate: () => actions.updateStartDate(participantId, date),
-  updateCycleLength: () => actions.updateCycleLength(participantId, 30),
-  deletePeriodCycle: () => actions.deletePeriodCycle(participantId, date),
-  submitDaywiseHealthData: () => actions.submitDaywiseHealthData({ participantId, selectedDate: date }),
-  getDateWiseHealthData: () => actions.getDateWiseHealthData(participantId, date),
-  getDateWiseRange: () => actions.getDateWiseRange(participantId, '2023-01-01', date),
+    cycles.submitGeneralHealthQuestions({ participantId, symptoms: {}, medicines: [] }),
+  updateStartDate: () => cycles.updateStartDate(participantId, date),
+  updateCycleLength: () => cycles.updateCycleLength(participantId, 30),
+  deletePeriodCycle: () => cycles.deletePeriodCycle(participantId, date),
+  submitDaywiseHealthData: () => cycles.submitDaywiseHealthData({ participantId, selectedDate: date }),
+  getDateWiseHealthData: () => cycles.getDateWiseHealthData(participantId, date),
+  getDateWiseRange: () => cycles.getDateWiseRange(participantId, '2023-01-01', date),
   submitExerciseLogs: () =>
     actions.submitExerciseLogs({ email, participantId, exerciseDate: '01-05-2024', exercisePlanData: {} }),
-  getMedication: () => actions.getMedication('met'),
+  getMedication: () => medications.getMedication('met'),
   sendReportsToParticipant: () =>
     actions.sendReportsToParticipant({
       participantId,
@@ -112,8 +122,8 @@ it('answers every request of the store', async () => {
   await connectAppAs(server.app, people.asha);
   const refused: unknown[] = [];
   for (const [name, send] of Object.entries(asked)) {
-    const reply = (await send()) as Partial<Response> | undefined;
-    if (reply?.status !== 200) refused.push([name, reply?.status, await reply?.text?.()]);
+    const reply = (await send()) as { ok?: boolean; status?: number } | undefined;
+    if (!reply?.ok || reply.status !== 200) refused.push([name, reply]);
   }
   expect(refused).toEqual([]);
 });
@@ -136,21 +146,20 @@ it('sends figures that the app can work with', async () => {
 it('keeps what a coach sends to many', async () => {
   await connectAppAs(server.app, people.coach);
   const coach = { navId: 'coach-meera' };
-  const chosen = await actions.getusersBasedonProgram({ ...coach, planId: '_', type: 'ALL', activeStatus: '_' });
-  const broadcastUsersList = await (chosen as Response).json();
-  const saved = await actions.saveBroadcastList({ title: 'Walkers', navigatorId: coach.navId, broadcastUsersList });
-  const { broadcastDTOList } = (await (saved as Response).json()) as { broadcastDTOList: { id: string } };
+  const broadcastUsersList = bodyOf(
+    await broadcasts.getusersBasedonProgram({ ...coach, planId: '_', type: 'ALL', activeStatus: '_' }),
+  );
+  const list = { title: 'Walkers', navigatorId: coach.navId, broadcastUsersList };
+  const { broadcastDTOList } = bodyOf(await broadcasts.saveBroadcastList(list));
   const message = {
-    id: broadcastDTOList.id,
+    id: broadcastDTOList?.id ?? '',
     message: 'Shall we walk?',
     attachmentURL: '',
     attachmentType: '',
     navigatorId: coach.navId,
     title: 'Walkers',
   } as const;
-  expect((await actions.sendBroadCastMessage(message)).status).toBe(200);
-  const sent = await actions.getRecentBroadcastlistsApi(coach);
-  expect(await (sent as Response).json()).toMatchObject([
-    { count: 5, broadcastDTOList: { title: 'Walkers', message: 'Shall we walk?' } },
-  ]);
+  expect((await broadcasts.sendBroadCastMessage(message)).status).toBe(200);
+  const sent = await broadcasts.getRecentBroadcastlistsApi(coach);
+  expect(bodyOf(sent)).toMatchObject([{ count: 5, broadcastDTOList: { title: 'Walkers', message: 'Shall we walk?' } }]);
 });

@@ -1,5 +1,5 @@
 import { sendLog } from '@/services/errorLog';
-import { getApiData, postApiData } from '@/services/apiData';
+import { send } from '@/services/apiData';
 import { store } from '@/store';
 import { setLoginInData } from '@/store/actions';
 import { findStartUpStatus } from './startUp';
@@ -11,6 +11,16 @@ jest.mock('@/store/deviceToken');
 const plan = { id: 'plan-1' };
 const reply = (status: number, body = '') => new Response(body, { status });
 
+let masterRecord = 200;
+let planAnswer: () => Promise<Response>;
+
+/** The addresses that were asked for a part of the start-up. */
+const asked = (part: string) =>
+  jest
+    .mocked(send)
+    .mock.calls.map(([address]) => address)
+    .filter((address) => address.includes(part));
+
 function signIn(details: object, registered = false) {
   const user = { email: 'Asha@Tavo.example', ...details };
   store.dispatch(
@@ -20,27 +30,28 @@ function signIn(details: object, registered = false) {
 
 beforeEach(() => {
   jest.clearAllMocks();
-  jest
-    .mocked(getApiData)
-    .mockImplementation(async (address) =>
-      address.includes('pra_v2') ? reply(200, JSON.stringify(plan)) : reply(500),
-    );
+  jest.mocked(send).mockImplementation(async (address) => {
+    if (address.includes('masterRecord')) return reply(masterRecord);
+    return address.includes('pra_v2') ? planAnswer() : reply(500);
+  });
+  planAnswer = async () => reply(200, JSON.stringify(plan));
 });
 
 test.each([200, 203, 403, 404, 409, 418, 422, 500, 503])('the plan answered %i is the status', async (status) => {
   signIn({ loginType: 'email' });
-  jest.mocked(getApiData).mockResolvedValueOnce(reply(status, JSON.stringify(plan)));
+  planAnswer = async () => reply(status, JSON.stringify(plan));
   await expect(findStartUpStatus()).resolves.toBe(status);
-  expect(postApiData).not.toHaveBeenCalled();
-  expect(jest.mocked(getApiData).mock.calls[0]?.[0]).toMatch(/pra_v2\/asha@tavo\.example$/);
+  expect(asked('masterRecord')).toEqual([]);
+  expect(asked('pra_v2')).toEqual([expect.stringMatching(/pra_v2\/asha@tavo\.example$/)]);
 });
 
 test.each([
   ['no reply', () => Promise.reject(new Error('Network request failed'))],
   ['a plan that is no JSON', () => Promise.resolve(reply(200, '<html>'))],
+  ['a plan of null', () => Promise.resolve(reply(200, 'null'))],
 ])('%s counts as 400 and is logged', async (_, answer) => {
   signIn({ loginType: 'email' });
-  jest.mocked(getApiData).mockImplementationOnce(answer);
+  planAnswer = answer;
   await expect(findStartUpStatus()).resolves.toBe(400);
   expect(sendLog).toHaveBeenCalledWith('LifePlan Api Error', { error: expect.any(String) });
 });
@@ -53,21 +64,21 @@ test.each([
   [401, 400],
 ])('a social sign-in answered %i gives the status %s', async (answer, status) => {
   signIn({ loginType: 'google' });
-  jest.mocked(postApiData).mockResolvedValue(reply(answer));
+  masterRecord = answer;
   await expect(findStartUpStatus()).resolves.toBe(status);
   expect(store.getState().auth.Registered).toBe(answer === 200);
-  expect(jest.mocked(getApiData).mock.calls.some(([address]) => address.includes('pra_v2'))).toBe(answer === 200);
+  expect(asked('pra_v2')).toHaveLength(answer === 200 ? 1 : 0);
 });
 
 test('a social sign-in is registered once', async () => {
   signIn({ loginType: 'apple' }, true);
   await expect(findStartUpStatus()).resolves.toBe(200);
-  expect(postApiData).not.toHaveBeenCalled();
+  expect(asked('masterRecord')).toEqual([]);
   expect(store.getState().product.productData).toEqual(plan);
 });
 
 test('an account to restore asks for nothing', async () => {
   signIn({ loginType: 'email', accountType: 'restore' });
   await expect(findStartUpStatus()).resolves.toBe('503-master');
-  expect(getApiData).not.toHaveBeenCalled();
+  expect(send).not.toHaveBeenCalled();
 });

@@ -1,10 +1,8 @@
 import { platformKind } from '@/platform/device';
 import { getfirebaseToken, getUserCountry } from '@/services/device';
-import { EndpointTable } from '@/services/endpoints';
 import { sendLog } from '@/services/errorLog';
-import type { LifePlan } from '@/services/records';
-import { getApiData, postApiData } from '@/services/apiData';
-import { pathValue } from '@/services/addresses';
+import { registerMasterRecord } from '@/services/requests/account';
+import { getLifePlan } from '@/services/requests/plans';
 import { store } from '@/store';
 import {
   getAudioLibraryData,
@@ -41,27 +39,26 @@ export function storeCountry() {
   store.dispatch(setUserCountry(getUserCountry()));
 }
 
-function fail(error: unknown, title: string, functionClass: string): StartUpStatus {
-  sendLog(title, { error: error instanceof Error ? error.message : String(error) });
-  logShellError(error, functionClass, SCREEN);
+/** Without a usable answer the error page shows. */
+function fail(reason: string, title: string, functionClass: string): StartUpStatus {
+  sendLog(title, { error: reason });
+  logShellError(new Error(reason), functionClass, SCREEN);
   return 400;
 }
 
 async function callPraApi(email: string): Promise<StartUpStatus> {
-  try {
-    const reply = await getApiData(EndpointTable.LIFEPLAN + pathValue(email));
-    if (reply.status !== 200) return reply.status;
-    const plan = (await reply.json()) as LifePlan;
-    store.dispatch(setProductData(plan));
-    void store.dispatch(setCleverTapProfiles(plan));
-    return 200;
-  } catch (error) {
-    return fail(error, 'LifePlan Api Error', 'callPraApi');
+  const answer = await getLifePlan(email);
+  if (!answer.ok) {
+    const { status } = answer;
+    return status === undefined || status === 200 ? fail(answer.reason, 'LifePlan Api Error', 'callPraApi') : status;
   }
+  store.dispatch(setProductData(answer.body));
+  void store.dispatch(setCleverTapProfiles(answer.body));
+  return 200;
 }
 
 /** What the server's answer to a social sign-in leads to; 200 leads on to the life plan. */
-function masterRecordStatus(status: number): StartUpStatus {
+function masterRecordStatus(status = 400): StartUpStatus {
   if (status === 503) return '503-master';
   return [200, 404, 508].includes(status) ? status : 400;
 }
@@ -71,24 +68,22 @@ function masterRecordStatus(status: number): StartUpStatus {
  * life plan. The outcome picks the screens that the person gets.
  */
 export async function findStartUpStatus(): Promise<StartUpStatus> {
-  try {
-    const deviceToken = await getfirebaseToken();
-    const { user, Registered: registered } = store.getState().auth;
-    const email = (user.email ?? '').toLowerCase();
-    const type = user.loginType;
-    if ((type === 'google' || type === 'apple') && !registered) {
-      const id = Math.floor(Math.random() * 1000);
-      const body = { id, email, type, deviceType: platformKind(), deviceToken };
-      const reply = await postApiData(EndpointTable.MASTERRECORDV2, body, true, 'application/json');
-      const status = masterRecordStatus(reply.status);
-      if (status !== 200) return status;
-      store.dispatch(Registered(true));
-      void sendDeviceToken(email);
-    } else if (user.accountType === 'restore') {
-      return '503-master';
+  const deviceToken = await getfirebaseToken();
+  const { user, Registered: registered } = store.getState().auth;
+  const email = (user.email ?? '').toLowerCase();
+  const type = user.loginType;
+  if ((type === 'google' || type === 'apple') && !registered) {
+    const id = Math.floor(Math.random() * 1000);
+    const answer = await registerMasterRecord({ id, email, type, deviceType: platformKind(), deviceToken });
+    if (!answer.ok && answer.status === undefined) {
+      return fail(answer.reason, 'Master Record Api Error', 'masterRecord');
     }
-    return await callPraApi(email);
-  } catch (error) {
-    return fail(error, 'Master Record Api Error', 'masterRecord');
+    const status = masterRecordStatus(answer.status);
+    if (status !== 200) return status;
+    store.dispatch(Registered(true));
+    void sendDeviceToken(email);
+  } else if (user.accountType === 'restore') {
+    return '503-master';
   }
+  return callPraApi(email);
 }

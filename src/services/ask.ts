@@ -1,10 +1,17 @@
-import { send } from './apiData';
+import { request, send } from './apiData';
+import type { RequestOptions } from './apiData';
 import { SOMETHING_WENT_WRONG } from './failureTexts';
 import { showToast } from './notices';
 
 /** What came of a request: the reply's body, or in words why there is none. Without a reply there is no status. */
-export type Answer<Body> =
-  { ok: true; body: Body; status: number } | { ok: false; reason: string; status?: number; text?: string };
+export type Answer<Body> = { ok: true; body: Body; status: number } | FailedAnswer;
+
+export interface FailedAnswer {
+  ok: false;
+  reason: string;
+  status?: number;
+  text?: string;
+}
 
 /** Reads a reply's body; what doesn't look as it must gives nothing. */
 export type Shape<Body> = (body: unknown) => Body | undefined;
@@ -30,10 +37,17 @@ export const listIn =
   (body) =>
     isRecord(body) ? listOf<Item>()(body[field]) : undefined;
 
+/** The web address that the whole reply is, as after an upload. */
+export const addressText: Shape<string> = (body) =>
+  typeof body === 'string' && /^https?:\/\/\S+$/.test(body.trim()) ? body.trim() : undefined;
+
 /** For replies that say no more than that all went well. */
 export const anything: Shape<unknown> = (body) => body ?? null;
 
 export const NO_CONNECTION = 'Please check your network connection';
+
+/** How long a person is left waiting for an answer that a page can do without, in milliseconds. */
+export const SOON = 5000;
 
 export interface Question {
   method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -43,14 +57,20 @@ export interface Question {
   timeout?: number;
   /** Passes by every cache on the way. */
   fresh?: boolean;
+  /** For a server of another maker, which learns nothing of the phone. */
+  outside?: boolean;
   /** The statuses that mean success, where it isn't 200 and 201. */
   success?: readonly number[];
 }
 
-const bodyOf = (body: unknown) =>
-  body instanceof FormData
-    ? { body }
-    : body !== undefined && { body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } };
+/** A form names its own type. */
+function sentWith(method: string, body: unknown): Pick<RequestOptions, 'body' | 'headers'> {
+  if (body instanceof FormData) return { body };
+  return {
+    ...(method !== 'GET' && { headers: { 'Content-Type': 'application/json' } }),
+    ...(body !== undefined && { body: JSON.stringify(body) }),
+  };
+}
 
 function readable(text: string): unknown {
   try {
@@ -62,10 +82,10 @@ function readable(text: string): unknown {
 
 /** Sends a request and reads its reply. It never fails: whoever asks gets the body, or a reason that can be told. */
 export async function ask<Body>(address: string, shape: Shape<Body>, question: Question = {}): Promise<Answer<Body>> {
-  const { method = 'GET', body, timeout, fresh, success = [200, 201] } = question;
+  const { method = 'GET', body, timeout, fresh, outside, success = [200, 201] } = question;
   try {
-    const { headers, ...sent } = bodyOf(body) || {};
-    const reply = await send(address, {
+    const { headers, ...sent } = sentWith(method, body);
+    const reply = await (outside ? request : send)(address, {
       method,
       timeout,
       ...sent,
@@ -82,6 +102,12 @@ export async function ask<Body>(address: string, shape: Shape<Body>, question: Q
   } catch {
     return { ok: false, reason: NO_CONNECTION };
   }
+}
+
+/** The body of an answer, for whoever can't go on without one: it fails with the reason. */
+export function bodyOf<Body>(answer: Answer<Body>): Body {
+  if (!answer.ok) throw new Error(answer.reason);
+  return answer.body;
 }
 
 /** Tells the person why there is no answer. */

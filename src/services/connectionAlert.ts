@@ -1,6 +1,5 @@
 import { SOMETHING_WENT_WRONG } from './failureTexts';
 import { showAlert } from './notices';
-import { NETWORK_FAILED } from './apiData';
 
 export { SOMETHING_WENT_WRONG };
 
@@ -15,7 +14,7 @@ export function showConnectionAlert() {
 }
 
 /** Tells the person why a request failed: the connection, or else the given text. */
-export function showFailure(error: unknown, otherwise: string = SOMETHING_WENT_WRONG) {
-  if (error instanceof Error && error.message === NETWORK_FAILED) showConnectionAlert();
+export function showFailure({ status }: { status?: number }, otherwise: string = SOMETHING_WENT_WRONG) {
+  if (status === undefined) showConnectionAlert();
   else showAlert(otherwise);
 }

@@ -1,8 +1,9 @@
 import { buildNumber, ipAddress, nfcSupported, platformKind } from '@/platform/device';
 import { getfirebaseToken } from '@/services/device';
+import { sendLog } from '@/services/errorLog';
 import type { DeviceTokenRecord } from '@/services/records';
+import { updateToken } from '@/services/requests/account';
 import { store } from '.';
-import { updateToken } from './actions/devices';
 
 /** What the server needs to reach this phone. A fact that can't be had is left empty. */
 export async function deviceTokenRecord(email: string): Promise<DeviceTokenRecord> {
@@ -26,5 +27,6 @@ export async function deviceTokenRecord(email: string): Promise<DeviceTokenRecor
 
 /** Tells the server how to reach this phone; nothing waits for it and nothing depends on it. */
 export async function sendDeviceToken(email: string): Promise<void> {
-  await updateToken(await deviceTokenRecord(email));
+  const answer = await updateToken(await deviceTokenRecord(email));
+  if (!answer.ok && answer.status === undefined) sendLog('update token Api Error', { error: answer.reason });
 }

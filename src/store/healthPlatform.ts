@@ -2,8 +2,6 @@ import { combineAndAdd } from '@/domain/readings';
 import { platformKind } from '@/platform/device';
 import { healthPlatform } from '@/platform/healthPlatform';
 import type { AppleSample, AppleSampleKind } from '@/platform/healthPlatform';
-import { EndpointTable } from '@/services/endpoints';
-import { sendLog } from '@/services/errorLog';
 import type { HealthReadingBatch } from '@/services/records';
 import {
   getHealthConnectBloodGlucoseData,
@@ -17,7 +15,6 @@ import {
   readAppleSamples,
   readingDate,
 } from './actions/healthPlatform';
-import { change, messageOf, path } from './actions/sending';
 
 const glucose = (reading: number, date: string) => ({ testType: 'Random', reading, remark: '', unit: 'mg/dL', date });
 const pressure = (systolic: number, diastolic: number, date: string) => ({
@@ -127,19 +124,4 @@ export async function readHealthPlatform(start: string, end: string): Promise<He
   }
   await healthPlatform.askForAccess();
   return getHealthConnectData(start, end);
-}
-
-/** Sends what was read; a missing reply is logged and hands back nothing. */
-export async function submitHealthReadings(
-  batch: HealthReadingBatch,
-  participantId: string,
-): Promise<Response | undefined> {
-  const { source } = batch;
-  const address = source ? EndpointTable.HEALTHDATASUBMIT + path(source) : EndpointTable.APPLEHEALTHKITAPI;
-  try {
-    return await change('POST', address, { ...batch, participantId }, 0);
-  } catch (error) {
-    sendLog(source ? 'Health Data Submit Api Error' : 'apple healthkit Api Error', { error: messageOf(error) });
-    return undefined;
-  }
 }

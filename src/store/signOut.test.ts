@@ -5,11 +5,11 @@ import { nfcReader, simulateSensorRead } from '@/platform/nfc';
 import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { currentNotices, showAlert } from '@/services/notices';
+import { getHealthCoachDetails } from '@/services/requests/careTeam';
 import { store } from '.';
 import {
   addProfileDetails,
   emailLogin,
-  getHealthCoachDetails,
   getLifePlanMedicationsForDay,
   getProfileDetails,
   setProductData,
@@ -69,14 +69,14 @@ test('replies to the earlier person are dropped when they come late', async () =
 });
 
 test('a reply that is still being read at the sign-out is dropped too', async () => {
-  let finishReading: (profile: object) => void = () => undefined;
+  let finishReading: (profile: string) => void = () => undefined;
   const reply = new Response('{}', { status: 200 });
-  reply.json = () => new Promise((resolve) => (finishReading = resolve));
+  reply.text = () => new Promise((resolve) => (finishReading = resolve));
   fetched.mockResolvedValueOnce(reply);
   const load = store.dispatch(getProfileDetails('asha@tavo.example'));
   await new Promise((resolve) => setTimeout(resolve, 5));
   await signOut();
-  finishReading({ id: 'asha' });
+  finishReading('{"id":"asha"}');
   await load;
   expect(store.getState().product.profileDetails).toEqual({});
 });

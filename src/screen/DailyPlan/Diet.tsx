@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { LogFood } from '@/shared/food/LogFood';
 import { useParticipantId } from '@/shared/food/useMeal';
@@ -22,6 +22,9 @@ import { addFoodType, storeUpcomingEventData } from '@/store/actions';
 
 const STEP = 0.5;
 
+/** "Add" becomes "More" under the finger: a second tap so soon after the first was meant for the same thing. */
+const DOUBLE_TAP = 500;
+
 /** "2.0" reads 2; other counts read as written. */
 export function portionCount(count: string | null | undefined): string {
   const [whole = '', ...rest] = (count ?? '').split('.');
@@ -37,6 +40,7 @@ export default function Diet() {
   const user = useAppSelector((state) => state.auth.user);
   const [suggestions, setSuggestions] = useState<DishRecord[]>([]);
   const [loading, setLoading] = useState(true);
+  const lastAdded = useRef<{ id?: string; at: number }>({ at: 0 });
   const [logsFood, setLogsFood] = useState(false);
   const day = new Date(selectedDate);
   const meal = item[0]?.mealType ?? '';
@@ -77,6 +81,17 @@ export default function Diet() {
     showQuantity(dish, before);
   };
 
+  const add = (dish: DishRecord) => {
+    lastAdded.current = { id: dish.id, at: Date.now() };
+    return changePortion(dish, Number(dish.sizes?.[0]?.count) || 1, `${dish.dishVariation} added`);
+  };
+
+  const addMore = (dish: DishRecord, quantity: number) => {
+    const { id, at } = lastAdded.current;
+    if (id === dish.id && Date.now() - at < DOUBLE_TAP) return undefined;
+    return changePortion(dish, quantity + STEP);
+  };
+
   const openDish = (dish: DishRecord) =>
     navigation.navigate('AddNewFood', {
       slectedFood: dish,
@@ -95,7 +110,7 @@ export default function Diet() {
     const portion = `${size?.count ?? ''} ${size?.name ?? ''}`.trim();
     const name = dish.dishVariation?.trim() ?? '';
     const quantity = dish.selectedQuantity ?? null;
-    const control = (icon: 'plus' | 'minus', label: string, onPress: () => Promise<void>) => (
+    const control = (icon: 'plus' | 'minus', label: string, onPress: () => unknown) => (
       <Button
         key={label}
         label=""
@@ -119,7 +134,7 @@ export default function Diet() {
           <CustomText desc={portion} p2 regular textColor={colorSchemes.greyBlack} />
         </Pressable>
         {quantity === null ? (
-          control('plus', 'Add', () => changePortion(dish, Number(size?.count) || 1, `${dish.dishVariation} added`))
+          control('plus', 'Add', () => add(dish))
         ) : (
           <View style={styles.stepper}>
             {control('minus', 'Less', () =>
@@ -130,7 +145,7 @@ export default function Diet() {
               ),
             )}
             <CustomText desc={quantity} h5 bold center textColor={colorSchemes.black} style={styles.quantity} />
-            {control('plus', 'More', () => changePortion(dish, quantity + STEP))}
+            {control('plus', 'More', () => addMore(dish, quantity))}
           </View>
         )}
       </View>

@@ -10,10 +10,9 @@ import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import { openPageOutside } from '@/services/openOutside';
 import { captureEvent } from '@/services/analytics';
-import { EndpointTable } from '@/services/endpoints';
 import { showToast } from '@/services/notices';
 import type { CommunityEvent } from '@/services/records';
-import { postApiData } from '@/services/apiData';
+import { applyForEvent } from '@/services/requests/dashboard';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { addApplyEventsData } from '@/store/actions';
 import { Picture } from '@/components/Picture';
@@ -32,27 +31,16 @@ export function joinLater(start: Date, now: Date): string | undefined {
     : `Please join the session at ${clock} on ${format(start, 'do MMMM')}`;
 }
 
-async function apply(event: CommunityEvent) {
-  const participantId = store.getState().product.productData?.id;
-  const body = { participantId, event: event.name, date: event.time };
-  try {
-    const reply = await postApiData(EndpointTable.COMMUNITYEVENTS, body, true, 'application/json');
-    if (reply.status !== 200) logDashboardError(new Error('Failed eventApi'), 'postApiData');
-  } catch (error) {
-    logDashboardError(error, 'eventApi');
-  }
-}
-
 /** Sessions that many participants join together. */
 export function LiveSessions({ ref }: { ref: Ref<View> }) {
   const dispatch = useAppDispatch();
   const { width } = useAppWindow();
   const events = useAppSelector((state) => state.product.dashboardDetailData?.events ?? []);
-  const applied = useAppSelector((state) => state.product.applyEventsData) as CommunityEvent[] | undefined;
   const user = useAppSelector((state) => state.auth.user);
   if (events.length === 0) return null;
 
-  const join = (event: CommunityEvent) => {
+  /** The meeting opens each time, but a participant applies once, however often "Join" is tapped. */
+  const join = async (event: CommunityEvent) => {
     const later = joinLater(new Date(event.date ?? ''), new Date());
     if (later) {
       showToast(later);
@@ -60,8 +48,11 @@ export function LiveSessions({ ref }: { ref: Ref<View> }) {
     }
     void openPageOutside(event.link);
     captureEvent('Dashboard_Live_Session_Join_Clicked', user);
-    void apply(event);
-    if (!applied?.some(({ name }) => name === event.name)) dispatch(addApplyEventsData(event));
+    const { productData, applyEventsData } = store.getState().product;
+    if (applyEventsData.some(({ name }) => name === event.name)) return;
+    const answer = await applyForEvent({ participantId: productData?.id, event: event.name, date: event.time });
+    if (answer.ok) dispatch(addApplyEventsData(event));
+    else logDashboardError(new Error(answer.reason), 'eventApi');
   };
 
   return (

@@ -1,9 +1,10 @@
 import { endOfDay } from 'date-fns/endOfDay';
 import { startOfDay } from 'date-fns/startOfDay';
 import { platformKind } from '@/platform/device';
+import { bodyOf } from '@/services/ask';
+import { getAppleLastSyncTime, submitHealthReadings } from '@/services/requests/devices';
 import { store } from '@/store';
-import { getAppleLastSyncTime } from '@/store/actions';
-import { readHealthPlatform, submitHealthReadings } from '@/store/healthPlatform';
+import { readHealthPlatform } from '@/store/healthPlatform';
 import { logDashboardError } from './useDetails';
 
 /** Sends what the phone's health platform has measured since the last exchange. True when something was sent. */
@@ -14,12 +15,10 @@ export async function syncHealthPlatform(): Promise<boolean> {
   ];
   if (!profileDetails.id || Number(link?.active) !== 1) return false;
   try {
-    const reply = await getAppleLastSyncTime({ userId: profileDetails.id });
-    if (reply.status !== 200) throw new Error('last sync api error');
-    const { latestDate } = (await reply.json()) as { latestDate?: number | string | null };
+    const { latestDate } = bodyOf(await getAppleLastSyncTime({ userId: profileDetails.id }));
     const last = latestDate ? new Date(Number(latestDate)) : new Date();
     const readings = await readHealthPlatform(startOfDay(last).toISOString(), endOfDay(new Date()).toISOString());
-    await submitHealthReadings(readings, productData?.id ?? '');
+    bodyOf(await submitHealthReadings(readings, productData?.id ?? ''));
     return true;
   } catch (error) {
     logDashboardError(error, 'syncHealthPlatform');

@@ -4,7 +4,7 @@ import { platformKind } from '@/platform/device';
 import { requestPermission } from '@/platform/permissions';
 import { watchPosition } from '@/platform/position';
 import { storage } from '@/platform/storage';
-import { cityAt } from '@/services/geocoding';
+import { cityAt } from '@/services/requests/places';
 import { newestOnly } from '@/services/newestOnly';
 import { store, useAppDispatch } from '@/store';
 import { storeUserLocationMap, UpdateLocationList } from '@/store/actions';

@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { EndpointTable } from '@/services/endpoints';
-import { pathValue } from '@/services/addresses';
+import { tellFailure } from '@/services/ask';
 import { logErrorToConsole } from '@/services/errorLog';
 import { showToast } from '@/services/notices';
-import type { DashboardDetails } from '@/services/records';
-import { handleInvalidResponses } from '@/services/handleInvalidResponses';
-import { getApiData } from '@/services/apiData';
+import { getDashboardDetails } from '@/services/requests/dashboard';
+import { getNomineesList } from '@/services/requests/plans';
 import { store, useAppDispatch } from '@/store';
-import { addNominees, getNomineesList, setDashboardDetailData } from '@/store/actions';
+import { addNominees, setDashboardDetailData } from '@/store/actions';
 
 export function logDashboardError(error: unknown, functionClass: string) {
   logErrorToConsole(error, { screenName: 'Dashboard', functionClass, id: store.getState().auth.user.email ?? null });
@@ -19,26 +17,21 @@ export function useDetails() {
   const [failed, setFailed] = useState(false);
 
   const loadCards = async (participantId: string) => {
-    try {
-      const reply = await getApiData(EndpointTable.GETDASHBOARDDETAILS + pathValue(participantId));
-      if (reply.status !== 200) throw new Error(`Dashboard response ${reply.status}`);
-      dispatch(setDashboardDetailData((await reply.json()) as DashboardDetails));
-      setFailed(false);
-    } catch (error) {
-      setFailed(true);
-      logDashboardError(error, 'getApiData');
-    }
+    const answer = await getDashboardDetails(participantId);
+    setFailed(!answer.ok);
+    if (answer.ok) dispatch(setDashboardDetailData(answer.body));
+    else logDashboardError(new Error(answer.reason), 'getApiData');
   };
 
   const loadNominees = async (userId: string) => {
-    const reply = await getNomineesList({ userId });
-    try {
-      if (reply.status === 200) dispatch(addNominees(await reply.json()));
-      else if (reply.status === undefined) throw new Error(reply.message);
-      else await handleInvalidResponses(reply);
-    } catch (error) {
+    const answer = await getNomineesList({ userId });
+    if (answer.ok) {
+      dispatch(addNominees(answer.body));
+    } else if (answer.status === undefined) {
       showToast('Oops, something went wrong. Please try again.');
-      logDashboardError(error, 'getNomineesList');
+      logDashboardError(new Error(answer.reason), 'getNomineesList');
+    } else {
+      tellFailure(answer);
     }
   };
 

@@ -7,19 +7,15 @@ import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { checkStoreVersion } from '@/platform/storeVersion';
 import { captureEvent, captureUserProperties } from '@/services/analytics';
-import { EndpointTable } from '@/services/endpoints';
-import { pathValue } from '@/services/addresses';
-import type { PlanRecord } from '@/services/records';
-import { timeoutGetApiData } from '@/services/apiData';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import {
   getHealthTvLibraryData,
   getNavigatorData,
   getVideoLibraryData,
+  PlanDetailPeludrix,
   romoveApplyEventsData,
   storeHealthPlanShow,
   storeSelectedSubscriptionCategory,
-  storeSelectedSubscriptionPlan,
 } from '@/store/actions';
 import { sendDeviceToken } from '@/store/deviceToken';
 import { logDashboardError } from './useDetails';
@@ -60,17 +56,9 @@ export function useStart() {
 
   const openDefaultPlan = async (planId: string) => {
     setOpeningPlan(true);
-    try {
-      const address = `${EndpointTable.SUBSCRIPTIONPLAN}planDetails/${pathValue(planId)}/${pathValue(participantId ?? '')}`;
-      const reply = await timeoutGetApiData(address, PATIENCE);
-      const [plan] = reply.status === 200 ? ((await reply.json()) as PlanRecord[]) : [];
-      if (plan) {
-        dispatch(storeSelectedSubscriptionPlan(plan));
-        navigation.navigate('PlanDetail', { selecetedCategory: '', iconType: plan.imageUrl });
-      }
-    } catch (error) {
-      logDashboardError(error, 'getApiData');
-    }
+    const plan = { planId, userId: participantId ?? '' };
+    const reason = await dispatch(PlanDetailPeludrix(plan, { navigation }, PATIENCE));
+    if (reason) logDashboardError(new Error(reason), 'getApiData');
     setOpeningPlan(false);
   };
 

@@ -21,14 +21,14 @@ import { endOfDayRecord, isTypedByHand, sleepProblem, summariseDay } from '@/dom
 import type { EndOfDaySection } from '@/domain/endOfDay';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { showFailure } from '@/services/connectionAlert';
+import { showConnectionAlert } from '@/services/connectionAlert';
 import { getfirebaseToken } from '@/services/device';
-import { EndpointTable } from '@/services/endpoints';
 import { sendLog } from '@/services/errorLog';
 import { showToast } from '@/services/notices';
-import { putApiData } from '@/services/apiData';
+import { getDevicePriorityList } from '@/services/requests/devices';
+import { saveEndOfDay } from '@/services/requests/endOfDay';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { addBackGroundNotificationStatus, getDevicePriorityList } from '@/store/actions';
+import { addBackGroundNotificationStatus } from '@/store/actions';
 import { isIndigoEdition, loadGoals } from '@/store/selectors';
 import { MarksSection } from './MarksSection';
 import { SectionCard, SourceLine } from './SectionCard';
@@ -96,15 +96,12 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
   };
 
   const loadSources = async () => {
-    try {
-      const list = await getDevicePriorityList(profile?.id ?? '');
-      const first = (kind: string) =>
-        (Array.isArray(list) ? list : []).find((entry) => entry._id?.trim().toLowerCase() === kind)?.deviceList?.[0]
-          ?.name;
-      setSources((before) => ({ sleep: first('sleep') ?? before.sleep, fitness: first('fitness') ?? before.fitness }));
-    } catch {
-      // The sources known so far stay.
-    }
+    const answer = await getDevicePriorityList(profile?.id ?? '');
+    // Otherwise the sources known so far stay.
+    if (!answer.ok) return;
+    const first = (kind: string) =>
+      answer.body.find((entry) => entry._id?.trim().toLowerCase() === kind)?.deviceList?.[0]?.name;
+    setSources((before) => ({ sleep: first('sleep') ?? before.sleep, fitness: first('fitness') ?? before.fitness }));
   };
 
   useOnFocus(() => {
@@ -130,8 +127,8 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
       }
     }
     setUploading(true);
-    try {
-      const body = endOfDayRecord(date, {
+    const answer = await saveEndOfDay(
+      endOfDayRecord(date, {
         email: user?.email ?? '',
         medication: doses,
         test: tests,
@@ -142,12 +139,10 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
         bedTime,
         wakeTime,
         person: profile ?? {},
-      });
-      const reply = await putApiData(EndpointTable.EOD, body, true);
-      if (reply.status !== 200) {
-        showToast('Error uploading Data');
-        return;
-      }
+      }),
+    );
+    setUploading(false);
+    if (answer.ok) {
       captureEvent(`EODSummary_Submitted -${section}`, user);
       setChanges((before) => ({
         ...before,
@@ -155,11 +150,11 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
         saved: { ...before.saved, [section]: true },
       }));
       setOpen(undefined);
-    } catch (error) {
-      void sendLog(' EOD api err', { error: error instanceof Error ? error.message : String(error) });
-      showFailure(error);
-    } finally {
-      setUploading(false);
+    } else if (answer.status === undefined) {
+      sendLog(' EOD api err', { error: answer.reason });
+      showConnectionAlert();
+    } else {
+      showToast('Error uploading Data');
     }
   };
 

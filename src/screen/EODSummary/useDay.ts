@@ -1,12 +1,12 @@
 import { formatISO } from 'date-fns/formatISO';
 import { isSameDay } from 'date-fns/isSameDay';
 import { useRef, useState } from 'react';
+import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import type { DayMedication, ProgressRecord } from '@/services/records';
-import { handleInvalidResponses } from '@/services/handleInvalidResponses';
+import { getLifePlanMedicationsForDay2 } from '@/services/requests/medications';
 import { getEODData } from '@/services/requests/progress';
 import { useAppSelector } from '@/store';
-import { getLifePlanMedicationsForDay2 } from '@/store/actions';
 
 interface LoadedDay {
   date: Date;
@@ -33,9 +33,9 @@ export function useDay(first: Date) {
   };
 
   const loadDoses = async (date: Date) => {
-    const reply = await getLifePlanMedicationsForDay2({ userId: profile?.id ?? '', date: formatISO(date) });
-    if (reply?.status === 200) take(date, { doses: (await reply.json()) as DayMedication[] });
-    else if (reply) await handleInvalidResponses(reply);
+    const answer = await getLifePlanMedicationsForDay2({ userId: profile?.id ?? '', date: formatISO(date) });
+    if (answer.ok) take(date, { doses: answer.body });
+    else if (answer.status !== undefined) tellFailure(answer);
   };
 
   const load = async (date: Date) => {

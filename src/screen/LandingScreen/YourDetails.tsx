@@ -5,7 +5,8 @@ import { BottomSheet } from '@/components/BottomSheet';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { useOnFocus } from '@/components/useOnFocus';
+import { EmptyState } from '@/components/EmptyState';
+import { useLoaded } from '@/components/useLoaded';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
@@ -13,9 +14,9 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { settings } from '@/platform/settings';
 import { showToast } from '@/services/notices';
 import type { PartnerEnquiry } from '@/services/records';
-import { handleInvalidResponses } from '@/services/handleInvalidResponses';
+import { getOnboardingKZTData } from '@/services/requests/partner';
 import { useAppDispatch } from '@/store';
-import { getOnboardingKZTData, kZTOnboardingUserDetails, storeProgramCode } from '@/store/actions';
+import { kZTOnboardingUserDetails, storeProgramCode } from '@/store/actions';
 import { EnquiryCard } from './EnquiryCard';
 
 /** Lets a person pick the own record among the partner's enquiries of one mobile number. */
@@ -23,27 +24,14 @@ export default function YourDetails() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const { mobileNumber = '' } = useRouteParameters('YourDetails');
-  const [enquiries, setEnquiries] = useState<PartnerEnquiry[]>([]);
-  const [chosen, setChosen] = useState<PartnerEnquiry>();
-  const [busy, setBusy] = useState(true);
+  const { value, loading, failure, reload } = useLoaded(mobileNumber, () => getOnboardingKZTData(mobileNumber), {
+    onFocus: true,
+  });
+  const enquiries = value?.onboardingResponse ?? [];
+  const [picked, setPicked] = useState<PartnerEnquiry>();
   const [confirms, setConfirms] = useState(false);
-
-  const show = (found: PartnerEnquiry[]) => {
-    setEnquiries(found);
-    setChosen(found.find(({ EnquiryID }) => EnquiryID === chosen?.EnquiryID));
-  };
-
-  const load = async () => {
-    setBusy(true);
-    try {
-      const reply = await getOnboardingKZTData(mobileNumber);
-      if (reply.status === 200) show((await reply.json())?.onboardingResponse ?? []);
-      else if (reply.status) await handleInvalidResponses(reply);
-    } finally {
-      setBusy(false);
-    }
-  };
-  useOnFocus(load);
+  // What was picked is a new record after each load.
+  const chosen = enquiries.find((one) => one === picked || (one.EnquiryID && one.EnquiryID === picked?.EnquiryID));
 
   const goOn = () => {
     if (enquiries.length === 0) {
@@ -65,7 +53,7 @@ export default function YourDetails() {
   return (
     <View style={styles.page}>
       <ScreenHeader title="Select Your Details" onBack={navigation.goBack} />
-      {busy ? (
+      {loading && !value ? (
         <View style={styles.middle}>
           <CustomText
             desc="Please wait while we get your details."
@@ -83,10 +71,13 @@ export default function YourDetails() {
               key={enquiry.EnquiryID ?? place}
               enquiry={enquiry}
               chosen={enquiry === chosen}
-              onChoose={() => setChosen(enquiry)}
+              onChoose={() => setPicked(enquiry)}
             />
           ))}
-          {enquiries.length === 0 && (
+          {enquiries.length === 0 && failure !== undefined && (
+            <EmptyState text={failure} action={{ label: 'Try again', onPress: reload }} />
+          )}
+          {enquiries.length === 0 && failure === undefined && (
             <View style={styles.middle}>
               <CustomText
                 desc={'No data found! \nPlease contact'}

@@ -7,12 +7,11 @@ import { colorSchemes, fontSchemes, themeColour } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { settings } from '@/platform/settings';
 import { captureEvent } from '@/services/analytics';
-import { showFailure } from '@/services/connectionAlert';
-import { EndpointTable } from '@/services/endpoints';
+import { tellFailure } from '@/services/ask';
+import { showConnectionAlert } from '@/services/connectionAlert';
 import { sendLog } from '@/services/errorLog';
 import { showToast } from '@/services/notices';
-import { handleInvalidResponses } from '@/services/handleInvalidResponses';
-import { postApiData } from '@/services/apiData';
+import { giveConsent } from '@/services/requests/account';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
 
@@ -22,7 +21,6 @@ const policies = {
   'Plan Policy': 'plan-policy.html',
 };
 
-const ACCEPTED = 200;
 const ACCEPTED_BEFORE = 406;
 
 function PolicyLink({ title }: { title: keyof typeof policies }) {
@@ -53,15 +51,19 @@ export default function AgreementScreen() {
       showToast('Please mark the checkbox to accept our Privacy Policy, Plan Policy and Terms of Service.');
       return;
     }
-    const consent = { id: Math.random() * 1000, email: user?.email?.toLowerCase(), is_accepted: true };
-    try {
-      const reply = await postApiData(EndpointTable.CONSENT, consent, true, 'application/json');
-      if (reply.status === ACCEPTED) captureEvent('Consent_Accepted', user);
-      if (reply.status === ACCEPTED || reply.status === ACCEPTED_BEFORE) navigation.resetTo('Main');
-      else await handleInvalidResponses(reply);
-    } catch (error) {
-      sendLog('consent  api err', { error: error instanceof Error ? error.message : '' });
-      showFailure(error);
+    const answer = await giveConsent({
+      id: Math.random() * 1000,
+      email: user?.email?.toLowerCase(),
+      is_accepted: true,
+    });
+    if (answer.ok) captureEvent('Consent_Accepted', user);
+    if (answer.ok || answer.status === ACCEPTED_BEFORE) {
+      navigation.resetTo('Main');
+    } else if (answer.status === undefined) {
+      sendLog('consent  api err', { error: answer.reason });
+      showConnectionAlert();
+    } else {
+      tellFailure(answer);
     }
   };
 

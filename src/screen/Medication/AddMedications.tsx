@@ -30,8 +30,8 @@ import {
 import type { MedicineAnswers, Question, ReminderTime } from '@/domain/medicineAnswers';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
+import { AddMedicationsData, updateMedicationsData } from '@/services/requests/medications';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { AddMedicationsData, updateMedicationsData } from '@/store/actions';
 import { medicineSubject, storePlan } from './subject';
 import { useMedicineSearch } from './useMedicineSearch';
 

@@ -24,8 +24,9 @@ import { settings } from '@/platform/settings';
 import { captureEvent } from '@/services/analytics';
 import { showAlert } from '@/services/notices';
 import type { DayMedication } from '@/services/records';
+import { DeleteMedicationsData } from '@/services/requests/medications';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { DeleteMedicationsData, getLifePlanMedicationsForDay, storeUpcomingEventData } from '@/store/actions';
+import { getLifePlanMedicationsForDay, storeUpcomingEventData } from '@/store/actions';
 import { isIndigoEdition } from '@/store/selectors';
 import { medicineSubject, storePlan } from './subject';
 

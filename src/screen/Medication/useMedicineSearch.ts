@@ -2,16 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
 import { sendLog } from '@/services/errorLog';
 import { showAlert, showToast } from '@/services/notices';
-import { getMedication } from '@/store/actions';
+import type { MedicineInfo } from '@/services/records';
+import { getMedication } from '@/services/requests/medications';
 
 const TYPING_PAUSE = 500;
-
-export interface MedicineInfo {
-  id?: string;
-  drugName?: string;
-  drugForm?: string;
-  packingForm?: string;
-}
 
 /** Looks medicines up while a person types. Only the list for the newest text is shown. */
 export function useMedicineSearch(text: string) {
@@ -30,20 +24,15 @@ export function useMedicineSearch(text: string) {
       return;
     }
     setSearching(true);
-    const reply = await getMedication(typed);
+    const answer = await getMedication(typed);
     if (wanted.current !== key) return;
-    try {
-      if (reply.status === undefined) {
-        showAlert('Please check your network connection');
-        void sendLog('Add Medications Api Error', { error: reply.message });
-      } else {
-        const list = reply.status === 200 ? ((await reply.json()) as MedicineInfo[]) : undefined;
-        if (wanted.current !== key) return;
-        if (!Array.isArray(list)) throw new Error(`Medicine search answered ${reply.status}`);
-        if (list.length > 0) earlier.current.set(key, list);
-        setFound({ text: key, list });
-      }
-    } catch {
+    if (answer.ok) {
+      if (answer.body.length > 0) earlier.current.set(key, answer.body);
+      setFound({ text: key, list: answer.body });
+    } else if (answer.status === undefined) {
+      showAlert(answer.reason);
+      sendLog('Add Medications Api Error', { error: answer.reason });
+    } else {
       setFound(undefined);
       showToast(SOMETHING_WENT_WRONG, 'long');
     }

@@ -5,14 +5,10 @@ import { LogoHeader } from '@/shared/partner/LogoHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { sendLog } from '@/services/errorLog';
+import { showToast } from '@/services/notices';
+import { decryptPayloadToLogin } from '@/services/requests/account';
 import { store, useAppDispatch, useAppSelector } from '@/store';
-import {
-  decryptPayloadToLogin,
-  emailLogin,
-  getProfileDetails,
-  storeDynamicLinkPayload,
-  storeSourceCode,
-} from '@/store/actions';
+import { emailLogin, getProfileDetails, storeDynamicLinkPayload, storeSourceCode } from '@/store/actions';
 import { isIndigoEdition } from '@/store/selectors';
 import { askTwice } from './askTwice';
 import { clearAppData } from './clearAppData';
@@ -22,15 +18,11 @@ const PATIENCE = 5000;
 /** The e-mail address whose account the payload of a link opens, or nothing when it opens none. */
 async function accountOf(payload: string): Promise<string | undefined> {
   if (!payload) return undefined;
-  try {
-    const reply = await decryptPayloadToLogin({ payload });
-    if (reply?.status !== 200) return undefined;
-    const body = (await reply.json()) as { email?: string } | null;
-    return body?.email?.toLowerCase() || undefined;
-  } catch (error) {
-    sendLog('get validate Api Error', { error: error instanceof Error ? error.message : '' });
-    return undefined;
-  }
+  const answer = await decryptPayloadToLogin({ payload });
+  if (answer.ok) return answer.body.email?.toLowerCase() || undefined;
+  sendLog('get validate Api Error', { error: answer.reason });
+  if (answer.status === undefined) showToast('Oops! Something went wrong. Please try again later.');
+  return undefined;
 }
 
 /** Signs in the person whose link opened the app; the shell then shows the next screen. */

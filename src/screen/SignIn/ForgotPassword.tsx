@@ -8,7 +8,7 @@ import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showFailure } from '@/services/connectionAlert';
 import { logErrorToConsole } from '@/services/errorLog';
-import { requestResetCode } from './passwordResetCode';
+import { requestResetCode } from '@/services/requests/account';
 
 const refusals: Record<number, string | undefined> = {
   404: 'Please provide your registered email id',
@@ -30,20 +30,20 @@ export default function ForgotPassword() {
     const found = problemOf(email);
     setProblem(found);
     if (found) return;
-    try {
-      const { status } = await requestResetCode(email);
-      if (status === 200) {
-        navigation.navigate('NewPassword', { email });
-        setEmail('');
-        return;
-      }
-      const refusal = refusals[status];
-      if (!refusal) throw new Error(`GENERATEOTP answered ${status}`);
-      setProblem(refusal);
-    } catch (error) {
-      logErrorToConsole(error, { id: email || null, screenName: 'ForgotPassword', functionClass: 'sendOtp' });
-      showFailure(error);
+    const answer = await requestResetCode(email);
+    if (answer.ok) {
+      navigation.navigate('NewPassword', { email });
+      setEmail('');
+      return;
     }
+    const refusal = refusals[answer.status ?? 0];
+    if (refusal) {
+      setProblem(refusal);
+      return;
+    }
+    const context = { id: email || null, screenName: 'ForgotPassword', functionClass: 'sendOtp' };
+    logErrorToConsole(new Error(answer.reason), context);
+    showFailure(answer);
   });
 
   return (

@@ -8,12 +8,11 @@ import { colorSchemes } from '@/components/theme';
 import { codeProblem, mobileDigits, mobileNumberProblem } from '@/domain/signInChecks';
 import { platformKind } from '@/platform/device';
 import { captureEvent } from '@/services/analytics';
-import { showFailure } from '@/services/connectionAlert';
+import { tellFailure } from '@/services/ask';
+import { showConnectionAlert, showFailure } from '@/services/connectionAlert';
 import { getfirebaseToken } from '@/services/device';
-import { EndpointTable } from '@/services/endpoints';
 import { logErrorToConsole } from '@/services/errorLog';
-import { handleInvalidResponses } from '@/services/handleInvalidResponses';
-import { postApiData } from '@/services/apiData';
+import { requestMobileCode, signInWithMobileCode } from '@/services/requests/account';
 import { useAppDispatch } from '@/store';
 import { emailLogin, getProfileDetails } from '@/store/actions';
 import { clearAppData } from './clearAppData';
@@ -34,10 +33,8 @@ export function MobileSignIn() {
   const [problem, setProblem] = useState('');
   const numberIsValid = mobileNumberProblem(number) === '';
 
-  const fail = (error: unknown, functionClass: string, otherwise?: string) => {
-    logErrorToConsole(error, { id: number, screenName: 'Auth', functionClass });
-    showFailure(error, otherwise);
-  };
+  const log = (reason: string, functionClass: string) =>
+    logErrorToConsole(new Error(reason), { id: number, screenName: 'Auth', functionClass });
 
   const typeNumber = (text: string) => {
     const digits = mobileDigits(text);
@@ -50,18 +47,15 @@ export function MobileSignIn() {
     const found = mobileNumberProblem(number);
     setProblem(found);
     if (found) return;
-    try {
-      const reply = await postApiData(
-        EndpointTable.GENERATEOTPMobile,
-        await phoneRecord(number),
-        true,
-        'application/json',
-      );
-      if (reply.status === 200) await reply.json();
-      else await handleInvalidResponses(reply);
-      setAsksForCode(reply.status === 200);
-    } catch (error) {
-      fail(error, 'generateMobileOTP');
+    const answer = await requestMobileCode(await phoneRecord(number));
+    if (answer.ok) {
+      setAsksForCode(true);
+    } else if (answer.status === undefined) {
+      log(answer.reason, 'generateMobileOTP');
+      showConnectionAlert();
+    } else {
+      setAsksForCode(false);
+      tellFailure(answer);
     }
   });
 
@@ -69,19 +63,17 @@ export function MobileSignIn() {
     const found = codeProblem(code);
     setProblem(found);
     if (found) return;
-    try {
-      const record = { ...(await phoneRecord(number)), otp: code };
-      const reply = await postApiData(EndpointTable.VALIDATEOTPMobile, record, true, 'application/json');
-      const answer = (await reply.json()) as { data?: { email?: string } | null } | null;
-      const email = answer?.data?.email?.toLowerCase();
-      if (reply.status !== 200 || !email) throw new Error('Invalid OTP');
-      captureEvent('Auth_Login_Button_Clicked');
-      await dispatch(emailLogin({ email }));
-      void dispatch(getProfileDetails(email));
-      await clearAppData();
-    } catch (error) {
-      fail(error, 'loginwithMobile', 'Invalid OTP');
+    const answer = await signInWithMobileCode({ ...(await phoneRecord(number)), otp: code });
+    const email = answer.ok && answer.body.data?.email?.toLowerCase();
+    if (!email) {
+      log(answer.ok ? 'The answer names no account' : answer.reason, 'loginwithMobile');
+      showFailure(answer, 'Invalid OTP');
+      return;
     }
+    captureEvent('Auth_Login_Button_Clicked');
+    await dispatch(emailLogin({ email }));
+    void dispatch(getProfileDetails(email));
+    await clearAppData();
   });
 
   const changeNumber = () => {

@@ -4,12 +4,11 @@ import { FormPage } from '@/components/FormPage';
 import { PasswordForm } from '@/shared/account/PasswordForm';
 import { codeAsNumber } from '@/domain/signInChecks';
 import { useAppNavigation, useRouteParameters } from '@/routes';
+import type { FailedAnswer } from '@/services/ask';
 import { showFailure } from '@/services/connectionAlert';
-import { EndpointTable } from '@/services/endpoints';
 import { logErrorToConsole } from '@/services/errorLog';
-import { postApiData } from '@/services/apiData';
+import { requestResetCode, resetPassword } from '@/services/requests/account';
 import { passwordChanged } from './outcomes';
-import { requestResetCode } from './passwordResetCode';
 
 const WRONG_CODE = 503;
 
@@ -19,31 +18,22 @@ export default function NewPassword() {
   const { email = '' } = useRouteParameters('NewPassword');
   const [codeWasSent, setCodeWasSent] = useState(false);
 
-  const fail = (error: unknown, functionClass: string) => {
-    logErrorToConsole(error, { id: email || null, screenName: 'NewPassword', functionClass });
-    showFailure(error);
+  const fail = (answer: FailedAnswer, functionClass: string) => {
+    logErrorToConsole(new Error(answer.reason), { id: email || null, screenName: 'NewPassword', functionClass });
+    showFailure(answer);
   };
 
   const changePassword = async (code: string, password: string) => {
-    try {
-      const body = { email, password, otp: codeAsNumber(code) };
-      const { status } = await postApiData(EndpointTable.VALIDATEOTP, body, true, 'application/json');
-      if (status === WRONG_CODE) return 'Invalid OTP';
-      if (status !== 200) throw new Error(`VALIDATEOTP answered ${status}`);
-      navigation.navigate('Status', passwordChanged);
-    } catch (error) {
-      fail(error, 'validateOtp');
-    }
+    const answer = await resetPassword({ email, password, otp: codeAsNumber(code) });
+    if (answer.ok) navigation.navigate('Status', passwordChanged);
+    else if (answer.status === WRONG_CODE) return 'Invalid OTP';
+    else fail(answer, 'validateOtp');
   };
 
   const sendCodeAgain = async () => {
-    try {
-      const { status } = await requestResetCode(email);
-      if (status !== 200) throw new Error(`GENERATEOTP answered ${status}`);
-      setCodeWasSent(true);
-    } catch (error) {
-      fail(error, 'sendOtp');
-    }
+    const answer = await requestResetCode(email);
+    if (answer.ok) setCodeWasSent(true);
+    else fail(answer, 'sendOtp');
   };
 
   return (

@@ -5,13 +5,12 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { showFailure } from '@/services/connectionAlert';
 import { getfirebaseToken } from '@/services/device';
-import { EndpointTable } from '@/services/endpoints';
 import { logErrorToConsole, sendLog } from '@/services/errorLog';
 import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
 import { showToast } from '@/services/notices';
-import { postApiData } from '@/services/apiData';
+import { generateOTPforRegister, register } from '@/services/requests/account';
 import { useAppDispatch } from '@/store';
-import { emailLogin, generateOTPforRegister } from '@/store/actions';
+import { emailLogin } from '@/store/actions';
 import { sendDeviceToken } from '@/store/deviceToken';
 import { alreadyRegistered, registeredWithGoogle, withoutLifePlan } from './outcomes';
 
@@ -31,37 +30,32 @@ export default function ValidateUser() {
   const { email: givenEmail = '' } = useRouteParameters('ValidateUser');
   const email = givenEmail.toLowerCase();
 
-  const logFailure = (error: unknown, functionClass: string) =>
-    logErrorToConsole(error, { id: email || null, screenName: 'ValidateUser', functionClass });
+  const logFailure = (reason: string, functionClass: string) =>
+    logErrorToConsole(new Error(reason), { id: email || null, screenName: 'ValidateUser', functionClass });
 
   const createAccount = async (code: string, password: string) => {
-    try {
-      const account = {
-        id: Math.floor(Math.random() * 1000),
-        email,
-        type: 'tavo',
-        deviceToken: await getfirebaseToken(),
-      };
-      void captureFirebaseAnalyticEvent('Signup_Clicked', account);
-      captureFbEvent('Signup_Clicked', account);
-      const body = { ...account, password, otp: code };
-      const { status } = await postApiData(EndpointTable.REGISTERV2, body, true, 'application/json');
-      const ending = endings[status];
-      if (status === WRONG_CODE) return 'Invalid OTP';
-      if (ending) {
-        navigation.navigate('Status', ending);
-      } else if (status === 200) {
-        await dispatch(emailLogin({ email }));
-        void sendDeviceToken(email);
-      } else if (status === SUSPENDED) {
-        await dispatch(emailLogin({ email, accountType: 'restore' }));
-      } else {
-        throw new Error(`REGISTERV2 answered ${status}`);
-      }
-    } catch (error) {
-      sendLog('register  api err', { error: error instanceof Error ? error.message : '' });
-      logFailure(error, 'validateOtpAndRegitser');
-      showFailure(error);
+    const account = {
+      id: Math.floor(Math.random() * 1000),
+      email,
+      type: 'tavo',
+      deviceToken: await getfirebaseToken(),
+    };
+    void captureFirebaseAnalyticEvent('Signup_Clicked', account);
+    captureFbEvent('Signup_Clicked', account);
+    const answer = await register({ ...account, password, otp: code });
+    const ending = endings[answer.status ?? 0];
+    if (answer.status === WRONG_CODE) return 'Invalid OTP';
+    if (ending) {
+      navigation.navigate('Status', ending);
+    } else if (answer.ok) {
+      await dispatch(emailLogin({ email }));
+      void sendDeviceToken(email);
+    } else if (answer.status === SUSPENDED) {
+      await dispatch(emailLogin({ email, accountType: 'restore' }));
+    } else {
+      sendLog('register  api err', { error: answer.reason });
+      logFailure(answer.reason, 'validateOtpAndRegitser');
+      showFailure(answer);
     }
   };
 
@@ -74,7 +68,7 @@ export default function ValidateUser() {
       navigation.navigate('Status', alreadyRegistered);
     } else {
       showToast(SOMETHING_WENT_WRONG, 'long');
-      logFailure(new Error(`GENERATEOTPREGISTER2 answered ${status ?? 'nothing'}`), 'sendOtp');
+      logFailure(`GENERATEOTPREGISTER2 answered ${status ?? 'nothing'}`, 'sendOtp');
     }
   };
 

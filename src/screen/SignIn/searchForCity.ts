@@ -1,6 +1,6 @@
 import type { FoundCity } from '@/domain/geocoding';
 import { watchPosition } from '@/platform/position';
-import { cityAt } from '@/services/geocoding';
+import { cityAt } from '@/services/requests/places';
 
 /** How long the person looks at a spinner before choosing by hand becomes possible. */
 const PATIENCE = 2000;

@@ -7,3 +7,11 @@ export interface MedicationRecord extends DayMedication {
   createdBy?: string;
   updatedBy?: string;
 }
+
+/** A medicine that can be chosen, as the catalogue has it. */
+export interface MedicineInfo {
+  id?: string;
+  drugName?: string;
+  drugForm?: string;
+  packingForm?: string;
+}

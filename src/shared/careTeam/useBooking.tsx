@@ -4,9 +4,12 @@ import type { bookingOrders } from '@/domain/booking';
 import { isGarnetholmUser, isVaskornUser } from '@/domain/partners';
 import { getLoggedInType } from '@/domain/roles';
 import { useAppNavigation } from '@/routes';
+import { tellFailure } from '@/services/ask';
 import type { CareTeamMember } from '@/services/records';
+import { getHealthCoachDetails } from '@/services/requests/careTeam';
+import { showToast } from '@/services/notices';
 import { store, useAppDispatch } from '@/store';
-import { getHealthCoachDetails, PlanDetailPeludrix } from '@/store/actions';
+import { PlanDetailPeludrix } from '@/store/actions';
 import { CustomSlotBookingPopup, HealthCoachModal } from './ContactPopups';
 
 /** What the page of free times needs of a coach. */
@@ -50,8 +53,9 @@ export function useBooking() {
   };
 
   const goOn = async () => {
-    const reply = await getHealthCoachDetails(store.getState().product.profileDetails.id ?? '');
-    if (reply.status === 200) open(asking?.record);
+    const team = await getHealthCoachDetails(store.getState().product.profileDetails.id ?? '');
+    if (team.ok) open(asking?.record);
+    else tellFailure(team);
   };
 
   const popups = (
@@ -74,7 +78,7 @@ export function useBooking() {
           setAsking(undefined);
           const { profileDetails, productData } = store.getState().product;
           const plan = { userId: profileDetails.id ?? '', planId: productData?.defaultPlanId ?? '' };
-          dispatch(PlanDetailPeludrix(plan, { navigation }));
+          void dispatch(PlanDetailPeludrix(plan, { navigation })).then((reason) => reason && showToast(reason));
         }}
       />
     </>

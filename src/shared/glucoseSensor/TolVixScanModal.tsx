@@ -12,10 +12,10 @@ import type { SensorEvent, SensorScanResult } from '@/domain/sensorDump';
 import { useAppNavigation } from '@/routes';
 import { nfcReader } from '@/platform/nfc';
 import { captureEvent } from '@/services/analytics';
+import { tellFailure } from '@/services/ask';
 import type { SensorReading } from '@/services/records';
-import { handleInvalidResponses } from '@/services/handleInvalidResponses';
+import { postNFCData } from '@/services/requests/devices';
 import { useAppSelector } from '@/store';
-import { postNFCData } from '@/store/actions';
 
 const arrows: Record<string, IconName> = {
   risingquickly: 'arrow-up',
@@ -48,21 +48,17 @@ async function save(
     createdAt: time,
   });
   const history = (values?.history ?? []).map(({ reading, time }) => recordOf(reading, time));
-  const reply = await postNFCData({
+  const answer = await postNFCData({
     currentBloodGlucosevalue: glucoseReading,
     history: [...history, recordOf(glucoseReading, new Date().toISOString())],
   });
-  if (reply.status === undefined) return undefined;
-  if (reply.status !== 200) {
-    await handleInvalidResponses(reply);
+  if (!answer.ok) {
+    if (answer.status !== undefined) tellFailure(answer);
     return undefined;
   }
   captureEvent('TolVixBlood_Glucose_Submitted');
   nfcReader.resetTagData();
-  const { unkmaskedValue, direction = '' } = (await reply.json()) as {
-    unkmaskedValue?: number | string;
-    direction?: string;
-  };
+  const { unkmaskedValue, direction = '' } = answer.body;
   return { value: Number.parseInt(String(unkmaskedValue), 10), direction };
 }
 

@@ -2,12 +2,11 @@ import { checkNavigator, checkUser } from '@/domain/roles';
 import type { AppNavigation, RouteName } from '@/routes';
 import { settings } from '@/platform/settings';
 import { askForReview } from '@/platform/review';
-import type { CareTeamMember } from '@/services/records';
+import { healthCoaches, openChatWith } from '@/shared/careTeam/openChat';
 import { store } from '@/store';
 import {
   addBackGroundNotificationStatus,
   addFoodType,
-  getHealthCoachDetails,
   storeHealthPlanShow,
   storeSelectedSubscriptionCategory,
   storeUpcomingEventData,
@@ -71,18 +70,12 @@ function openFoodTracker({ navigate }: Host, date?: string) {
   navigate('MyFoodTracker');
 }
 
-/** Opens the thread with the first coach whose role contains one of the words, else the conversations. */
 const chatWith =
   (...roles: string[]): Kind =>
-  async ({ navigate }) => {
+  ({ navigate }) => {
     const { auth, product } = store.getState();
     if (auth.loggedInStatus !== 'signedIn') return navigate('Auth');
-    const reply = await getHealthCoachDetails(product.profileDetails.id ?? '');
-    if (!('status' in reply) || reply.status !== 200) return;
-    const team = (await reply.json()) as CareTeamMember[];
-    const coach = team.find(({ role = '' }) => roles.some((word) => role.toLowerCase().includes(word)));
-    if (coach) navigate('Chat', { navigator_detail: coach, thread_id: coach.threadId });
-    else navigate('ChatScreen');
+    return openChatWith(roles, product.profileDetails.id ?? '', navigate);
   };
 
 const sessionFields = [
@@ -178,7 +171,7 @@ export const kinds = named({
   step1: opens('Step1'),
   step2: opens('Step2'),
   step3: opens('Step3'),
-  healthcoachchatdetail: chatWith('navigator', 'healthcoordinator'),
+  healthcoachchatdetail: chatWith(...healthCoaches),
   nutritionistchatdetail: chatWith('nutritionist'),
   exercisecoachchatdetail: chatWith('exercisecoach'),
   customersuccessmanagerchatwindow: chatWith('headofcustomerservice'),

@@ -1,18 +1,17 @@
 import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
 import { crashReports } from '@/platform/crashReports';
 import { appleSignIn, authenticate, googleSignIn, hasPlayServices } from '@/platform/federatedSignIn';
-import { queryValue } from '@/services/addresses';
+import { profileOf } from '@/platform/federatedSignIn/claims';
 import { captureUserProperties, onUserLogin } from '@/services/analytics';
-import { showConnectionAlert, SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
+import { showConnectionAlert, showFailure } from '@/services/connectionAlert';
 import { getfirebaseToken } from '@/services/device';
-import { EndpointTable } from '@/services/endpoints';
-import { showAlert, showToast } from '@/services/notices';
+import { showAlert } from '@/services/notices';
 import type { LifePlan, SignedInUser } from '@/services/records';
-import { NETWORK_FAILED, openSession } from '@/services/apiData';
+import { openSession } from '@/services/requests/account';
+import { readCareTeam } from '@/services/requests/careTeam';
 import type { AppDispatch } from '../rootReducer';
-import { readCareTeam } from './careTeam';
 import { leave } from './leave';
-import { messageOf, path, post, postNothing, read, readSoon } from './sending';
 import { appleUserName, setLoginInData } from './stored';
 
 /** Makes the person known to the services around the app, and then to the app itself. */
@@ -25,24 +24,22 @@ function signIn(dispatch: AppDispatch, user: SignedInUser) {
 
 /** A sign-in that was cancelled ends without a word; what kept it from happening is told. */
 function tellObstacle(error: unknown) {
-  if (['NETWORK_ERROR', NETWORK_FAILED].includes(messageOf(error))) showConnectionAlert();
-  else if (error instanceof Error && error.name === 'BlockedWindow') showAlert(error.message);
+  if (!(error instanceof Error)) return;
+  if (error.message === 'NETWORK_ERROR') showConnectionAlert();
+  else if (error.name === 'BlockedWindow') showAlert(error.message);
 }
 
 /** Lets the server check who the person is. Its refusal is told, since the provider's page has just said yes. */
-async function enter(provider: 'google' | 'apple', identityToken: string) {
-  try {
-    await openSession(provider, identityToken);
-  } catch (error) {
-    if (messageOf(error) !== NETWORK_FAILED) showAlert(SOMETHING_WENT_WRONG);
-    throw error;
-  }
+async function isAccepted(provider: 'google' | 'apple', identityToken: string): Promise<boolean> {
+  const answer = await openSession(provider, identityToken);
+  if (!answer.ok) showFailure(answer);
+  return answer.ok;
 }
 
 async function enterWithGoogle(dispatch: AppDispatch, identityToken: string, fcmToken: string) {
   try {
     const { email, name, picture } = await authenticate(identityToken);
-    await enter('google', identityToken);
+    if (!(await isAccepted('google', identityToken))) return;
     signIn(dispatch, { email, name, photo: picture, loginType: 'google', fcmToken });
   } catch (error) {
     tellObstacle(error);
@@ -60,19 +57,11 @@ async function signInWithGoogle(dispatch: AppDispatch) {
   }
 }
 
-/** The e-mail address that an identity token speaks of. */
-function emailIn(identityToken: string): string {
-  const claims = identityToken.split('.')[1] ?? '';
-  const { email } = JSON.parse(atob(claims.replace(/-/g, '+').replace(/_/g, '/'))) as { email?: string };
-  if (!email) throw new Error('The identity token names no e-mail address');
-  return email;
-}
-
 async function signInWithApple(dispatch: AppDispatch) {
   try {
     const { identityToken, fullName } = await appleSignIn();
-    const email = emailIn(identityToken);
-    await enter('apple', identityToken);
+    const { email } = profileOf(identityToken);
+    if (!email || !(await isAccepted('apple', identityToken))) return;
     const fcmToken = await getfirebaseToken();
     const names = [fullName?.givenName, fullName?.familyName].filter(Boolean);
     const name = names.length === 2 ? names.join(' ') : 'Tavo User';
@@ -116,48 +105,18 @@ const coachProperties: Record<string, string[]> = {
 
 /** Tells the engagement service who looks after the participant. */
 export const setCleverTapProfiles = (plan: LifePlan) => async () => {
-  try {
-    const team = await readCareTeam(plan.id ?? '');
-    const names = new Map(team.map(({ specialization, name }) => [(specialization ?? '').trim().toLowerCase(), name]));
-    const coaches = Object.entries(coachProperties).map(([property, specializations]) => [
-      property,
-      specializations.map((specialization) => names.get(specialization)).find(Boolean) ?? null,
-    ]);
-    captureUserProperties({
-      ...Object.fromEntries(coaches),
-      'Created At': plan.createdAt ? format(new Date(plan.createdAt), 'dd-MM-yyyy') : '',
-      'Subscription Purchase': plan.subscriptionPurcahse,
-    });
-  } catch {
-    // The engagement service then keeps what it knew.
-  }
+  const team = await readCareTeam(plan.id ?? '');
+  // The engagement service then keeps what it knew.
+  if (!team.ok) return;
+  const names = new Map(team.body.map(({ specialization, name }) => [specialization?.trim().toLowerCase(), name]));
+  const coaches = Object.entries(coachProperties).map(([property, specializations]) => [
+    property,
+    specializations.map((specialization) => names.get(specialization)).find(Boolean) ?? null,
+  ]);
+  const created = new Date(plan.createdAt ?? '');
+  captureUserProperties({
+    ...Object.fromEntries(coaches),
+    'Created At': isValid(created) ? format(created, 'dd-MM-yyyy') : '',
+    'Subscription Purchase': plan.subscriptionPurcahse,
+  });
 };
-
-const emailQuery = (email: string) => `email=${queryValue(email)}`;
-
-export const generateOTPforRegister = ({ email }: { email: string }) =>
-  readSoon(EndpointTable.GENERATEOTPREGISTER2 + emailQuery(email));
-
-export const sendCredentials = ({ userId, nomineeId }: { userId: string; nomineeId: string }) =>
-  readSoon(EndpointTable.SENDCREDENTIALS + path(userId, nomineeId));
-
-export const restoreAccount = (email: string) => read(EndpointTable.RESTOREACCOUNT + emailQuery(email));
-
-export const skiprestoreAccount = (email: string) =>
-  postNothing(`${EndpointTable.SKIPRESTOREACCOUNT}${emailQuery(email)}&deleted_by=${queryValue(email)}`);
-
-/** Puts the account on hold with "suspend"; any other mode deletes it. */
-export const suspendORDeleteAccount = (email: string, mode: string) =>
-  postNothing(
-    mode === 'suspend'
-      ? `${EndpointTable.SUSPENDACCOUNT}${emailQuery(email)}&suspended_by=${queryValue(email)}`
-      : `${EndpointTable.DELETEACCOUNT}${emailQuery(email)}&deleted_by=${queryValue(email)}`,
-  );
-
-/** Exchanges the payload of a sign-in link for its account; resolves with nothing when no reply comes. */
-export async function decryptPayloadToLogin(record: { payload: string }): Promise<Response | undefined> {
-  const outcome = await post(EndpointTable.VALIDATE_DYNAMIC_LINK_PAYLOAD, record);
-  if (outcome.status !== undefined) return outcome;
-  showToast('Oops! Something went wrong. Please try again later.');
-  return undefined;
-}

@@ -50,5 +50,3 @@ export async function sendPartialData(step: QuestionnaireStep) {
 export const postQuizData = (answer: QuizAnswer) => post(EndpointTable.POSTQUIZDATA, answer, 'error');
 
 export const getClinicList = (source: string) => read(EndpointTable.CLINICLIST + path(source.toLowerCase()), 'error');
-
-export const getOnboardingKZTData = (mobileNumber: string) => read(EndpointTable.KZTONBOARDING + path(mobileNumber));

@@ -1,17 +1,13 @@
 /** Every action of the app, by topic. */
 export * from './account';
 export * from './assessments';
-export * from './broadcasts';
-export { getHealthCoachDetails, getNavigatorData } from './careTeam';
-export * from './devices';
+export * from './careTeam';
 export * from './exercises';
 export * from './healthPlatform';
 export * from './medications';
-export * from './cycles';
 export * from './plans';
 export * from './profile';
 export type { NoReply, Outcome } from './sending';
-export * from './sessions';
 export * from './stored';
 export {
   getChallengeDetailsFailure,

@@ -2,13 +2,8 @@ import { clearNotices, currentNotices } from '@/services/notices';
 import { sendLog } from '@/services/errorLog';
 import { store } from '..';
 import {
-  AddMedicationsData,
-  autoSubscribetoKZTProgram,
-  DeleteMedicationsData,
   fetchExerciseList,
-  getBluconAuthentication,
   getCommunityEventsData,
-  getDevicePriorityList,
   getLabReportData,
   getLifePlanMedicationsForDay,
   getNavigatorData,
@@ -132,25 +127,6 @@ describe("a day's medicines", () => {
   });
 });
 
-describe('a change of medicines', () => {
-  const plan = { id: 'plan' };
-  const add = () => AddMedicationsData({ email: 'asha@tavo.example', medication: [] });
-  const remove = () => DeleteMedicationsData({ email: 'asha@tavo.example', obj: [] });
-
-  test.each([
-    ['brings the new plan', add, [reply(200), reply(200, plan)], { data: plan, status: 200 }],
-    ['brings it also when the medicine was there', add, [reply(406), reply(200, plan)], { data: plan, status: 406 }],
-    ['brings nothing when refused', add, [reply(500)], undefined],
-    ['brings nothing without a reply', add, [undefined], undefined],
-    ['hands back the bare plan after a removal', remove, [reply(200), reply(200, plan)], plan],
-    ['brings nothing when the new plan can not be read', remove, [reply(200), reply(503, plan)], undefined],
-  ])('%s', async (_, send, replies, expected) => {
-    answer(...replies);
-    expect(await send()).toEqual(expected);
-    expect(fetched).toHaveBeenCalledTimes(replies.length);
-  });
-});
-
 test('a refused report is shown and handed back', async () => {
   answer(reply(400, 'No data in this period'));
   const wish = { participantId: 'asha', reportOf: ['ALL' as const], toSend: 'a@tavo.example' };
@@ -162,19 +138,6 @@ test('a refused report is shown and handed back', async () => {
     reportFormat: 'EXCEL',
     startDate: '2024-05-01T00:00:00.000Z',
   });
-});
-
-test.each([
-  ['the link was kept', [reply(200, { access_token: 't' }), reply(200)], undefined],
-  ['the link was refused', [reply(200, { access_token: 't' }), reply(500)], expect.any(String)],
-  ['the maker gave no token', [reply(200, { access_token: '' })], expect.any(String)],
-  ['the maker refused', [reply(401, { message: 'Wrong password' })], 'Wrong password'],
-  ['the maker did not answer', [undefined], expect.any(String)],
-])('linking a glucose reader tells when %s', async (_, replies, message) => {
-  answer(...replies);
-  const account = { email: 'asha@tavo.example', loginemail: 'a@reader.example', password: 'secret', userId: 'asha' };
-  expect((await getBluconAuthentication(account)).message).toEqual(message);
-  expect(String(fetched.mock.calls[0]?.[0])).not.toContain('secret');
 });
 
 test.each([404, 200])("a day's exercises with status %s", async (status) => {
@@ -201,12 +164,4 @@ test('the first plan is stored and opened with its picture', async () => {
   await new Promise((resolve) => setTimeout(resolve, 5));
   expect(productState().selectedSubscriptionPlan).toMatchObject({ id: 'one' });
   expect(navigate.mock.calls).toEqual([['PlanDetail', { selecetedCategory: '', iconType: 'one.png', blocker: '' }]]);
-});
-
-test('two requests tell a refusal from a lost connection by failing', async () => {
-  answer(reply(500), reply(500), undefined, undefined);
-  expect(await autoSubscribetoKZTProgram('asha', 'KZT-DM1')).toEqual({});
-  expect(await getDevicePriorityList('asha')).toEqual({});
-  await expect(autoSubscribetoKZTProgram('asha', 'KZT-DM1')).rejects.toThrow();
-  await expect(getDevicePriorityList('asha')).rejects.toThrow();
 });

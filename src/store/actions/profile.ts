@@ -1,11 +1,14 @@
+import { bodyOf } from '@/services/ask';
 import { EndpointTable } from '@/services/endpoints';
 import { sendLog } from '@/services/errorLog';
 import { showToast } from '@/services/notices';
-import type { CommunityEvent, HealthDocument, LibraryReply, Profile, ReportWish } from '@/services/records';
+import type { HealthDocument, LibraryReply, ReportWish } from '@/services/records';
 import { handleInvalidResponses } from '@/services/handleInvalidResponses';
 import { cacheGetApiData, getApiData, postApiData } from '@/services/apiData';
+import { getProfile } from '@/services/requests/account';
+import { getCommunityEvents } from '@/services/requests/dashboard';
 import type { AppDispatch } from '../rootReducer';
-import { path, post } from './sending';
+import { post } from './sending';
 import type { Outcome } from './sending';
 import {
   addProfileDetails,
@@ -22,11 +25,7 @@ import { storingLoad } from './storingLoad';
 
 export const getProfileDetails = storingLoad(
   'get profile Api Error',
-  async (email: string) => {
-    const reply = await getApiData(EndpointTable.GETPROFILE + path(email));
-    if (reply.status !== 200) throw new Error('Profile response not 200');
-    return (await reply.json()) as Profile;
-  },
+  async (email: string) => bodyOf(await getProfile(email)),
   (dispatch, profile) => {
     dispatch(addProfileDetails(profile));
     if (profile.ruvexUser) dispatch(storeSourceCode('RUVEX'));
@@ -93,7 +92,7 @@ async function listIn<Entry>(reply: Response, find: (body: unknown) => unknown =
 
 export const getCommunityEventsData = storingLoad(
   'get community events Api Error',
-  async (_: void) => listIn<CommunityEvent>(await cacheGetApiData(EndpointTable.GETCOMMUNITYEVENTS)),
+  async (_: void) => bodyOf(await getCommunityEvents()),
   (dispatch, events) => dispatch(setCommunityEventsData(events)),
 );
 

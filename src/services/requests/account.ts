@@ -1,0 +1,86 @@
+import { queryValue, path } from '../addresses';
+import { anything, ask, recordOf, SOON } from '../ask';
+import { EndpointTable } from '../endpoints';
+import type { DeviceTokenRecord, Profile } from '../records';
+import { settings } from '@/platform/settings';
+
+const emailQuery = (email: string) => `email=${queryValue(email)}`;
+
+export const getProfile = (email: string) => ask(EndpointTable.GETPROFILE + path(email), recordOf<Profile>());
+
+/** Opens a session for a person whom Google or Apple vouches for. The server checks the token. */
+export const openSession = (provider: 'google' | 'apple', identityToken: string) =>
+  ask(`${settings.apiBaseUrl}/session`, anything, { method: 'POST', body: { provider, identityToken } });
+
+interface NewAccount {
+  /** A random number. */
+  id: number;
+  email: string;
+  type: string;
+  /** The push service's token of this phone. */
+  deviceToken: string;
+}
+
+/** Makes a person known who came through Google or Apple. */
+export const registerMasterRecord = (account: NewAccount & { deviceType: string }) =>
+  ask(EndpointTable.MASTERRECORDV2, anything, { method: 'POST', body: account });
+
+/** Creates an account with a password and the code from the e-mail. */
+export const register = (account: NewAccount & { password: string; otp: string }) =>
+  ask(EndpointTable.REGISTERV2, anything, { method: 'POST', body: account });
+
+/** Has a code sent to the e-mail address of a new account. */
+export const generateOTPforRegister = ({ email }: { email: string }) =>
+  ask(EndpointTable.GENERATEOTPREGISTER2 + emailQuery(email), anything, { timeout: SOON });
+
+/** Has a code sent to the e-mail address of an account whose password is forgotten. */
+export const requestResetCode = (email: string) => ask(EndpointTable.GENERATEOTP + emailQuery(email), anything);
+
+export const resetPassword = (change: { email: string; password: string; otp: number | null }) =>
+  ask(EndpointTable.VALIDATEOTP, anything, { method: 'POST', body: change });
+
+interface PhoneRecord {
+  mobileNumber: string;
+  deviceType: string;
+  deviceToken: string;
+}
+
+/** Has a code sent to a mobile number. */
+export const requestMobileCode = (phone: PhoneRecord) =>
+  ask(EndpointTable.GENERATEOTPMobile, anything, { method: 'POST', body: phone });
+
+/** Signs in with the code that a mobile number was sent; the answer names the account. */
+export const signInWithMobileCode = (phone: PhoneRecord & { otp: string }) =>
+  ask(EndpointTable.VALIDATEOTPMobile, recordOf<{ data?: { email?: string } | null }>(), {
+    method: 'POST',
+    body: phone,
+  });
+
+/** Exchanges the payload of a sign-in link for its account. */
+export const decryptPayloadToLogin = (record: { payload: string }) =>
+  ask(EndpointTable.VALIDATE_DYNAMIC_LINK_PAYLOAD, recordOf<{ email?: string }>(), { method: 'POST', body: record });
+
+/** Keeps that a person has accepted the maker's policies. */
+export const giveConsent = (consent: { id: number; email: string | undefined; is_accepted: true }) =>
+  ask(EndpointTable.CONSENT, anything, { method: 'POST', body: consent });
+
+/** Tells the server how to reach this phone. */
+export const updateToken = (record: DeviceTokenRecord) =>
+  ask(EndpointTable.UPDATETOKENV2, anything, { method: 'POST', body: record });
+
+export const restoreAccount = (email: string) => ask(EndpointTable.RESTOREACCOUNT + emailQuery(email), anything);
+
+export const skiprestoreAccount = (email: string) =>
+  ask(`${EndpointTable.SKIPRESTOREACCOUNT}${emailQuery(email)}&deleted_by=${queryValue(email)}`, anything, {
+    method: 'POST',
+  });
+
+/** Puts the account on hold with "suspend"; any other mode deletes it. */
+export const suspendORDeleteAccount = (email: string, mode: string) =>
+  ask(
+    mode === 'suspend'
+      ? `${EndpointTable.SUSPENDACCOUNT}${emailQuery(email)}&suspended_by=${queryValue(email)}`
+      : `${EndpointTable.DELETEACCOUNT}${emailQuery(email)}&deleted_by=${queryValue(email)}`,
+    anything,
+    { method: 'POST' },
+  );

@@ -1,0 +1,62 @@
+import { path, queryValue } from '../addresses';
+import { addressText, anything, ask, listOf, recordOf } from '../ask';
+import { EndpointTable } from '../endpoints';
+import type { BroadcastList, BroadcastMessageRequest, BroadcastPlan, BroadcastRecipient } from '../records';
+
+interface Coach {
+  navId: string;
+}
+
+interface ParticipantChoice extends Coach {
+  /** "_" stands for every plan. */
+  planId: string;
+  type: 'ALL' | 'SUBSCRIBED' | 'UNSUBSCRIBED';
+  /** "_" stands for any. */
+  activeStatus: '_' | 'true' | 'false';
+}
+
+/** A list and how many people are on it. */
+interface CountedList<List = BroadcastList> {
+  broadcastDTOList?: List | null;
+  count?: number;
+}
+
+export const getProgramsList = () => ask(EndpointTable.GETPROGRAMMSLIST, listOf<BroadcastPlan>());
+
+export const getusersBasedonProgram = ({ planId, navId, type, activeStatus }: ParticipantChoice) =>
+  ask(EndpointTable.GETUSERSBASEDONPROGRAM + path(planId, navId, type, activeStatus), listOf<BroadcastRecipient>());
+
+export const saveBroadcastList = (list: BroadcastList) =>
+  ask(EndpointTable.SAVEBROADCASTLIST, recordOf<CountedList>(), { method: 'POST', body: list });
+
+/** Replaces the members of a list. */
+export const updateBroadcastUserList = (update: { id: string; broadcastUsersList: BroadcastRecipient[] }) =>
+  ask(EndpointTable.UPDATEBROADCASTUSERLIST, anything, { method: 'PUT', body: update });
+
+export const getBroadcastlistsApi = ({ navId }: Coach) =>
+  ask(EndpointTable.GETBROADCASTLISTS + path(navId), listOf<CountedList>());
+
+export const getBroadcastUserslists = ({ listId }: { listId: string }) =>
+  ask(EndpointTable.GETBROADCASTUSERSLIST + path(listId), listOf<BroadcastRecipient>());
+
+/** Keeps a picture or a document for a message, and answers with its address. */
+export const broadCastAttachmentUpload = (email: string, form: FormData) =>
+  ask(`${EndpointTable.UPLOADBROADCASTATTACHMENT}email=${queryValue(email)}&type=broadcast`, addressText, {
+    method: 'POST',
+    body: form,
+  });
+
+export const sendBroadCastMessage = (message: BroadcastMessageRequest) =>
+  ask(EndpointTable.BROACASTMESSAGE, anything, { method: 'POST', body: message });
+
+/** The messages sent lately, each with its list. */
+export const getRecentBroadcastlistsApi = ({ navId }: Coach) =>
+  ask(
+    EndpointTable.GETRECENTBROADCASTS + path(navId),
+    listOf<
+      CountedList<
+        Pick<BroadcastList, 'title' | 'createdAt'> &
+          Partial<Pick<BroadcastMessageRequest, 'message' | 'attachmentType' | 'attachmentURL'>>
+      >
+    >(),
+  );

@@ -1,0 +1,69 @@
+import { path, queryValue } from '../addresses';
+import { anything, ask, listOf } from '../ask';
+import type { Answer } from '../ask';
+import { EndpointTable } from '../endpoints';
+import { sendLog } from '../errorLog';
+import type { DayMedication, LifePlan, MedicationRecord, MedicineInfo } from '../records';
+import { getLifePlan } from './plans';
+
+interface ChangedPlan {
+  data: LifePlan;
+  /** 200, or 406 when an added medicine was there already. */
+  status: number;
+}
+
+/**
+ * Reads the life plan anew once its medicines were changed. Anything else than success
+ * resolves with nothing, so that only a plan that the server has just sent is stored.
+ */
+async function planAfter(
+  change: Promise<Answer<unknown>>,
+  email: string,
+  failure: string,
+): Promise<ChangedPlan | undefined> {
+  const changed = await change;
+  if (changed.ok) {
+    const plan = await getLifePlan(email);
+    if (plan.ok) return { data: plan.body, status: changed.status };
+    sendLog(failure, { error: plan.reason });
+  } else if (changed.status === undefined) {
+    sendLog(failure, { error: changed.reason });
+  }
+  return undefined;
+}
+
+const ADDED_BEFORE = 406;
+
+export const AddMedicationsData = (body: { email: string; medication: MedicationRecord[] }) =>
+  planAfter(
+    ask(EndpointTable.ADDMEDICATIONS, anything, { method: 'POST', body, success: [200, ADDED_BEFORE] }),
+    body.email,
+    'Add Medications Api Error',
+  );
+
+export const updateMedicationsData = (body: { email: string; updatedBy: string; medication: MedicationRecord }) =>
+  planAfter(
+    ask(EndpointTable.UPDATEMEDICINE, anything, { method: 'PUT', body }),
+    body.email,
+    'Update Medications Api Error',
+  );
+
+export async function DeleteMedicationsData({ email, obj }: { email: string; obj: MedicationRecord[] }) {
+  const removal = ask(EndpointTable.ADDMEDICATIONS + path(email), anything, { method: 'DELETE', body: obj });
+  const changed = await planAfter(removal, email, 'delete Medications Api Error');
+  return changed?.data;
+}
+
+export interface DayOfPlan {
+  userId: string;
+  /** Local date-time as ISO text with its offset from UTC. */
+  date: string;
+}
+
+/** The medicines planned for a day. */
+export const getLifePlanMedicationsForDay2 = ({ userId, date }: DayOfPlan) =>
+  ask(EndpointTable.GETMEDICATIONSINLIFEPLAN + path(userId, date), listOf<DayMedication>());
+
+/** Medicines whose name holds the typed text. */
+export const getMedication = (text: string) =>
+  ask(EndpointTable.MEDICATIONS + queryValue(text), listOf<MedicineInfo>());

@@ -1,0 +1,45 @@
+import { path, queryValue } from '../addresses';
+import { anything, ask, recordOf, SOON } from '../ask';
+import { EndpointTable } from '../endpoints';
+import type { BookingItem, SessionMove, SessionSummary, SlotQuery } from '../records';
+
+const { GETSLOTLIST, SUBSCRIPTIONPLAN } = EndpointTable;
+const MEETING = `${SUBSCRIPTIONPLAN}meet/`;
+
+/** A coach's free slots, beside the days on which the coach is away. */
+export const getAvailableSlotsNew = (query: SlotQuery) =>
+  ask(GETSLOTLIST, recordOf<{ availableSlots?: unknown[] | null; [detail: string]: unknown }>(), {
+    method: 'POST',
+    body: query,
+  });
+
+export const getAvailableSlots = ({ userId, type, role }: { userId: string; type: string; role: string }) =>
+  ask(
+    `${SUBSCRIPTIONPLAN}slots/${role === 'user' ? path(userId, type, role) : path(userId, role, 'navigator')}`,
+    anything,
+    { timeout: SOON },
+  );
+
+/** The latest session between the person and a member of the care team. */
+export const getRecentSlot = ({ senderId, role }: { senderId: string; role: string }) =>
+  ask(`${SUBSCRIPTIONPLAN}userRecentSlot/${path(senderId, role)}`, recordOf<BookingItem>(), { timeout: SOON });
+
+export const updateSession = (session: SessionMove) =>
+  ask(`${SUBSCRIPTIONPLAN}rescheduleMeet/`, anything, { method: 'PUT', body: session, timeout: SOON });
+
+export const reScheduleSlot = updateSession;
+
+export const updateMeetLink = (meeting: object) =>
+  ask(MEETING, anything, { method: 'POST', body: meeting, timeout: SOON });
+
+export const updateMeetSummary = (summary: SessionSummary) =>
+  ask(MEETING, anything, { method: 'PUT', body: summary, timeout: SOON });
+
+export const cancelSession = ({ slotId, reason }: { slotId: string; reason: string }) =>
+  ask(`${MEETING}${path(slotId)}?reason=${queryValue(reason)}`, anything, { method: 'DELETE', timeout: SOON });
+
+/** A device that the shop sells. */
+export const getDeviceDetails = ({ productId, profileId }: { productId: string; profileId: string }) =>
+  ask(`${SUBSCRIPTIONPLAN}product/${path(productId, profileId)}`, recordOf<Record<string, unknown>>(), {
+    timeout: SOON,
+  });
