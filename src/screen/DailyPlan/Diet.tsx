@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { LogFood } from '@/shared/food/LogFood';
 import { useParticipantId } from '@/shared/food/useMeal';
@@ -40,7 +40,7 @@ export default function Diet() {
   const user = useAppSelector((state) => state.auth.user);
   const [suggestions, setSuggestions] = useState<DishRecord[]>([]);
   const [loading, setLoading] = useState(true);
-  const lastAdded = useRef<{ id?: string; at: number }>({ at: 0 });
+  const [justAdded, setJustAdded] = useState<string>();
   const [logsFood, setLogsFood] = useState(false);
   const day = new Date(selectedDate);
   const meal = item[0]?.mealType ?? '';
@@ -82,14 +82,9 @@ export default function Diet() {
   };
 
   const add = (dish: DishRecord) => {
-    lastAdded.current = { id: dish.id, at: Date.now() };
+    setJustAdded(dish.id);
+    setTimeout(() => setJustAdded(undefined), DOUBLE_TAP);
     return changePortion(dish, Number(dish.sizes?.[0]?.count) || 1, `${dish.dishVariation} added`);
-  };
-
-  const addMore = (dish: DishRecord, quantity: number) => {
-    const { id, at } = lastAdded.current;
-    if (id === dish.id && Date.now() - at < DOUBLE_TAP) return undefined;
-    return changePortion(dish, quantity + STEP);
   };
 
   const openDish = (dish: DishRecord) =>
@@ -145,7 +140,7 @@ export default function Diet() {
               ),
             )}
             <CustomText desc={quantity} h5 bold center textColor={colorSchemes.black} style={styles.quantity} />
-            {control('plus', 'More', () => addMore(dish, quantity))}
+            {control('plus', 'More', () => justAdded !== dish.id && changePortion(dish, quantity + STEP))}
           </View>
         )}
       </View>
