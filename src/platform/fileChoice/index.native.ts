@@ -1,0 +1,55 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { File } from 'expo-file-system';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import type { ImagePickerAsset } from 'expo-image-picker';
+import type { ChosenFile, PictureWish } from './types';
+
+export type * from './types';
+
+const lastSegment = (uri: string) => uri.slice(uri.lastIndexOf('/') + 1);
+
+async function fitted({ uri, width, height }: ImagePickerAsset, longestSide: number): Promise<string> {
+  const side = width > height ? { width: longestSide } : { height: longestSide };
+  const made = await ImageManipulator.manipulate(uri).resize(side).renderAsync();
+  return (await made.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 })).uri;
+}
+
+/** One picture of the person's own; nothing when they change their mind. */
+export async function choosePicture({ longestSide = Infinity, square = false }: PictureWish = {}): Promise<
+  ChosenFile | undefined
+> {
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: ['images'],
+    quality: 1,
+    ...(square && { allowsEditing: true, aspect: [1, 1] }),
+  });
+  const picture = assets?.[0];
+  if (!picture) return undefined;
+  const name = picture.fileName ?? lastSegment(picture.uri);
+  if (Math.max(picture.width, picture.height) <= longestSide) {
+    return { uri: picture.uri, name, type: picture.mimeType ?? 'image/jpeg' };
+  }
+  return { uri: await fitted(picture, longestSide), name, type: 'image/jpeg' };
+}
+
+/** One PDF file; nothing when the person changes their mind. */
+export async function choosePdf(): Promise<ChosenFile | undefined> {
+  const file = (await getDocumentAsync({ type: 'application/pdf' })).assets?.[0];
+  return file && { uri: file.uri, name: file.name, type: file.mimeType ?? 'application/pdf' };
+}
+
+async function contentOf(uri: string, signal?: AbortSignal): Promise<Uint8Array<ArrayBuffer>> {
+  if (!/^https?:/i.test(uri)) return new File(uri).bytes();
+  const reply = await fetch(uri, { signal, credentials: 'omit' });
+  if (!reply.ok) throw new Error(`The file could not be read: ${reply.status}`);
+  return new Uint8Array(await reply.arrayBuffer());
+}
+
+/** A file's content as a part of a form, under the file's name and type. The address may be one on the web. */
+export async function formPart({ uri, name, type }: ChosenFile, signal?: AbortSignal): Promise<Blob> {
+  const content = await contentOf(uri, signal);
+  // The phones' requests take such a part; a file's address they refuse.
+  const part: Partial<Blob> & { name: string } = { name, type, bytes: async () => content };
+  return part as Blob;
+}

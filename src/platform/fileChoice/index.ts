@@ -1,0 +1,56 @@
+import type { ChosenFile, PictureWish } from './types';
+
+export type * from './types';
+
+/** The browser's own file dialog; nothing when it is closed without a choice. */
+const askFor = (accept: string) =>
+  new Promise<File | undefined>((resolve) => {
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.accept = accept;
+    input.onchange = () => resolve(input.files?.[0]);
+    input.oncancel = () => resolve(undefined);
+    input.click();
+  });
+
+const chosen = (content: Blob, name: string): ChosenFile => ({
+  uri: URL.createObjectURL(content),
+  name,
+  type: content.type,
+});
+
+/** The picture as wished, as a JPEG; what the browser can't draw stays as it is. */
+async function fitted(file: File, { longestSide = Infinity, square = false }: PictureWish): Promise<Blob> {
+  const picture = await createImageBitmap(file).catch(() => undefined);
+  if (!picture) return file;
+  const { width, height } = picture;
+  const side = Math.min(width, height);
+  const part = square ? { width: side, height: side } : { width, height };
+  const scale = Math.min(1, longestSide / Math.max(part.width, part.height));
+  if (scale === 1 && !square) return file;
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(part.width * scale);
+  canvas.height = Math.round(part.height * scale);
+  const [left, top] = [(width - part.width) / 2, (height - part.height) / 2];
+  canvas.getContext('2d')?.drawImage(picture, left, top, part.width, part.height, 0, 0, canvas.width, canvas.height);
+  return new Promise((resolve) => canvas.toBlob((made) => resolve(made ?? file), 'image/jpeg', 0.9));
+}
+
+/** One picture of the person's own; nothing when they change their mind. */
+export async function choosePicture(wish: PictureWish = {}): Promise<ChosenFile | undefined> {
+  const file = await askFor('image/*');
+  return file && chosen(await fitted(file, wish), file.name);
+}
+
+/** One PDF file; nothing when the person changes their mind. */
+export async function choosePdf(): Promise<ChosenFile | undefined> {
+  const file = await askFor('application/pdf');
+  return file && chosen(file, file.name);
+}
+
+/** A file's content as a part of a form, under the file's name and type. The address may be one on the web. */
+export async function formPart({ uri, name, type }: ChosenFile, signal?: AbortSignal): Promise<Blob> {
+  const reply = await fetch(uri, { signal, credentials: 'omit' });
+  if (!reply.ok) throw new Error(`The file could not be read: ${reply.status}`);
+  return new File([await reply.blob()], name, { type });
+}
