@@ -1,4 +1,6 @@
 import type { InjectOptions } from 'fastify';
+import { storedMarks } from '@/domain/dayMarks';
+import { calculateDailyData } from '@/domain/daySummary';
 import type { ProgressRecord, VitalsRecord } from '@/services/records';
 import { people, signedIn, testServer } from './testing';
 
@@ -94,6 +96,24 @@ it.each([
     ]);
   },
 );
+
+it('counts the doses and tests that were planned, not only those that were marked', async () => {
+  const asha = await signedIn(server.app, people.asha);
+  await save(asha, 'selfmedication', {
+    medication: [{ drugName: 'Metformin', time: `${DAY}T09:00:00+00:00`, status: 'Taken' }],
+  });
+  const record = await progressOf(asha);
+  const goals = { DietGoalCal: 1600, FitnessGoal: 8000 };
+  expect(calculateDailyData(record, goals)).toMatchObject({
+    MedicationLength: 3,
+    MedicationPercentage: expect.closeTo(33.3, 1),
+    SelfTestLength: 3,
+    SelfTestPercentage: 0,
+  });
+  // What nobody has marked is neither taken nor left out on the list of the day.
+  expect(storedMarks(record)).toMatchObject({ doses: [{ drugName: 'Metformin', status: 'Taken' }], tests: [] });
+  expect((await progressOf(asha, 'asha', '2026-12-22')).medication).toEqual([]);
+});
 
 it('replaces the night that was shown, leaves the nap, and refuses a night that ends before it begins', async () => {
   const asha = await signedIn(server.app, people.asha);
@@ -194,6 +214,44 @@ describe('medicines', () => {
         scheduleDay: false,
       },
     ]);
+  });
+
+  it('change the lists of today and later, and leave those of the days before', async () => {
+    const asha = await signedIn(server.app, people.asha);
+    const listOn = async (date: string) => {
+      const url = `/microservice_v3/v1/rxRegime/participant-asha/${date}`;
+      return (await asha({ url })).json<{ drugId: string; drugName: string; drugMeasure: string; time: string }[]>();
+    };
+    const namesOn = async (date: string) =>
+      (await listOn(date)).map(({ drugName, drugMeasure, time }) => `${drugName} ${drugMeasure} ${time.slice(11, 16)}`);
+    const [yesterday, before] = ['2026-12-20', await listOn('2026-12-20')];
+    const listed = await namesOn(yesterday);
+    expect(listed).toContain('Metformin 500 20:30');
+
+    const doses = before.filter(({ drugName, time }) => drugName === 'Vitamin D3' || time.includes('T20:30'));
+    const removed = await asha({
+      method: 'DELETE',
+      url: '/microservice_v3/v2/medication/asha@tavo.example',
+      payload: doses,
+    });
+    expect(removed.statusCode).toBe(200);
+    const stronger = { ...medicine, drugId: 'telmisartan', drugName: 'Telmisartan', drugMeasure: '80' };
+    await asha({
+      method: 'PUT',
+      url: '/microservice_v3/v3/medication',
+      payload: { email: 'asha@tavo.example', medication: stronger },
+    });
+    await asha(add([medicine]));
+
+    expect(await namesOn(yesterday)).toEqual(listed);
+    expect((await namesOn(DAY)).sort()).toEqual([
+      'Glimepiride 2 08:00',
+      'Glimepiride 2 19:30',
+      'Metformin 500 09:00',
+      'Telmisartan 80 08:00',
+      'Telmisartan 80 19:30',
+    ]);
+    expect(await namesOn('2026-12-27')).toEqual(['Metformin 500 09:00']);
   });
 
   it('can be changed by the coach, and never get a dose at a time that nobody chose', async () => {

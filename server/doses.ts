@@ -30,18 +30,22 @@ const sameText = (one: unknown, other: unknown) =>
     .trim()
     .toLowerCase();
 
+const isTakenOn = ({ from = '', until = '9999' }: Medicine, date: string) =>
+  from <= date.slice(0, 10) && date.slice(0, 10) < until;
+
 /** A day's doses, one entry for each. */
 export function dosesOn(medicines: readonly Medicine[], date: string): DayMedication[] {
   const day = weekdayOf(date);
   return medicines
-    .filter(({ days }) => days.includes(day))
+    .filter((medicine) => medicine.days.includes(day) && isTakenOn(medicine, date))
     .flatMap((medicine) => medicine.timings.map((timing) => ({ ...medicine, time: timeOn(date, timing), day })));
 }
 
 /** The same doses as the life plan lists them; there `drugMeasure` is the unit. */
 export function medicineRegime(medicines: readonly Medicine[], date: string): MedicinePlanItem[] {
   const week = Array.from({ length: 7 }, (_, place) => daysLater(date, place));
-  return medicines.flatMap((medicine) => {
+  const current = medicines.filter((medicine) => isTakenOn(medicine, date));
+  return current.flatMap((medicine) => {
     const { drugName, drugType, drugMeasure, drugMeasureUnit, days, timings } = medicine;
     const item = { drugName, drugType, strength: String(drugMeasure), drugMeasure: drugMeasureUnit };
     const daily = new Set(days).size === 7;
@@ -57,7 +61,7 @@ export function medicineRegime(medicines: readonly Medicine[], date: string): Me
 
 let medicinesMade = 0;
 
-function medicineFrom(record: MedicationRecord, drugId: string): Medicine {
+function medicineFrom(record: MedicationRecord, drugId: string, from: string): Medicine {
   record.timings?.forEach(clockOf);
   if (!record.drugName || !record.timings?.length || !record.days?.length) {
     throw new Refusal(400, 'A medicine needs a name, times and days.');
@@ -73,19 +77,24 @@ function medicineFrom(record: MedicationRecord, drugId: string): Medicine {
     days: record.days,
     shouldNotify: record.shouldNotify === true,
     notificationTime: String(record.notificationTime ?? ''),
+    from,
   };
 }
 
 /** Adds medicines whose doses aren't there yet; false when one is there already. */
-export function addMedicines(person: Person, records: readonly MedicationRecord[]): boolean {
+export function addMedicines(person: Person, records: readonly MedicationRecord[], today: string): boolean {
   const isKnown = (record: MedicationRecord) =>
     person.medicines.some(
       (medicine) =>
+        isTakenOn(medicine, today) &&
         sameText(medicine.drugName, record.drugName) &&
         medicine.days.some((day) => record.days?.includes(day)) &&
         medicine.timings.some((timing) => record.timings?.some((other) => sameText(other, timing))),
     );
-  const made = records.map((record) => ({ record, medicine: medicineFrom(record, `added-${(medicinesMade += 1)}`) }));
+  const made = records.map((record) => ({
+    record,
+    medicine: medicineFrom(record, `added-${(medicinesMade += 1)}`, today),
+  }));
   let allNew = true;
   for (const { record, medicine } of made) {
     if (isKnown(record)) allNew = false;
@@ -94,20 +103,28 @@ export function addMedicines(person: Person, records: readonly MedicationRecord[
   return allNew;
 }
 
-export function changeMedicine(person: Person, record: MedicationRecord): boolean {
-  const place = person.medicines.findIndex(({ drugId }) => drugId === record.drugId);
-  const before = person.medicines[place];
-  if (!before) return false;
-  person.medicines[place] = { ...medicineFrom(record, before.drugId), strength: record.strength ?? before.strength };
+const currentMedicine = ({ medicines }: Person, drugId: string | undefined, today: string) =>
+  medicines.find((medicine) => medicine.drugId === drugId && isTakenOn(medicine, today));
+
+/** Puts another plan, or none, in place of a medicine's from today on: the lists of earlier days stay. */
+function replace(person: Person, medicine: Medicine, today: string, ...next: Medicine[]) {
+  const before = medicine.from === today ? [] : [{ ...medicine, until: today }];
+  person.medicines = person.medicines.flatMap((one) => (one === medicine ? [...before, ...next] : [one]));
+}
+
+export function changeMedicine(person: Person, record: MedicationRecord, today: string): boolean {
+  const medicine = currentMedicine(person, record.drugId, today);
+  if (!medicine) return false;
+  const changed = medicineFrom(record, medicine.drugId, today);
+  replace(person, medicine, today, { ...changed, strength: record.strength ?? medicine.strength });
   return true;
 }
 
 /** Takes away one dose; a medicine without any is gone. */
-export function removeDose(person: Person, dose: DayMedication): boolean {
-  const medicine = person.medicines.find(({ drugId }) => drugId === dose.drugId);
+export function removeDose(person: Person, dose: DayMedication, today: string): boolean {
+  const medicine = currentMedicine(person, dose.drugId, today);
   if (!medicine) return false;
-  const clock = dose.time?.slice(11, 16);
-  medicine.timings = medicine.timings.filter((timing) => clockOf(timing) !== clock);
-  if (medicine.timings.length === 0) person.medicines = person.medicines.filter((one) => one !== medicine);
+  const timings = medicine.timings.filter((timing) => clockOf(timing) !== dose.time?.slice(11, 16));
+  replace(person, medicine, today, ...(timings.length > 0 ? [{ ...medicine, timings, from: today }] : []));
   return true;
 }

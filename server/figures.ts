@@ -1,7 +1,9 @@
 import { grouped } from '@/domain/grouped';
+import { isPlannedFor } from '@/domain/lifePlanDay';
 import type { MonthFigures, ProgressRecord, VitalsRecord, YearVitalsRecord } from '@/services/records';
 import { dishes } from './data/dishes';
-import { dateIn, markedDate } from './days';
+import { dateIn, daysLater, markedDate, markInstant } from './days';
+import { dosesOn } from './doses';
 import type { EatenFood, History, Person } from './people';
 
 type Instant = string | number | undefined;
@@ -52,6 +54,35 @@ function mostTrusted<Entry extends { src?: string }>(
   });
 }
 
+const keyOf = (name: string | undefined, kept: Instant) => `${name} ${instantOf(kept)}`;
+
+/**
+ * What was to be taken and tested between two dates, as it would be kept, but without an outcome.
+ * The coming days ask for nothing yet.
+ */
+function plannedMarks({ medicines, plan }: Person, first: string, last: string, zone: string) {
+  const begun = dateIn(zone, instantOf(plan.createdAt ?? 0));
+  const today = dateIn(zone, Date.now());
+  const dates: string[] = [];
+  for (let date = first > begun ? first : begun; date <= last && date <= today; date = daysLater(date, 1)) {
+    dates.push(date);
+  }
+  return {
+    doses: dates.flatMap((date) =>
+      dosesOn(medicines, date).map(({ drugName, time = '' }) => ({ drugName, time: markInstant(time) })),
+    ),
+    tests: dates.flatMap((date) =>
+      (plan.lifePlanRequests?.smregime ?? [])
+        .filter((test) => test.time && isPlannedFor(test, new Date(`${date}T00:00`)))
+        .map(({ testName, testType, time }) => ({
+          testName,
+          testType: testType ?? undefined,
+          date: markInstant(`${date}${time?.slice(10)}`),
+        })),
+    ),
+  };
+}
+
 /** What a participant did in a window; a night belongs to the day of waking up. */
 export function progressIn(person: Person, window: Window, zone: string): ProgressRecord {
   const { sleep, steps, burned, doses, tests } = person.history;
@@ -63,6 +94,13 @@ export function progressIn(person: Person, window: Window, zone: string): Progre
       person.sources,
       ({ time }) => dateIn(zone, instantOf(time)),
     );
+  const takenOrNot = doses.filter(({ time }) => isMarkedFor(time));
+  const testedOrNot = tests.filter(({ date }) => isMarkedFor(date));
+  const planned = plannedMarks(person, first, last, zone);
+  const known = new Set([
+    ...takenOrNot.map(({ drugName, time }) => keyOf(drugName, time)),
+    ...testedOrNot.map(({ testName, date }) => keyOf(testName, date)),
+  ]);
   return {
     sleepData: mostTrusted(
       sleep.filter(({ wakeupTime }) => isWithin(wakeupTime, window)),
@@ -76,8 +114,8 @@ export function progressIn(person: Person, window: Window, zone: string): Progre
     })),
     burnCaloriesData: daily(burned),
     steps: daily(steps),
-    medication: doses.filter(({ time }) => isMarkedFor(time)),
-    tests: tests.filter(({ date }) => isMarkedFor(date)),
+    medication: [...takenOrNot, ...planned.doses.filter(({ drugName, time }) => !known.has(keyOf(drugName, time)))],
+    tests: [...testedOrNot, ...planned.tests.filter(({ testName, date }) => !known.has(keyOf(testName, date)))],
   };
 }
 

@@ -26,6 +26,9 @@ export interface Medicine {
   days: string[];
   shouldNotify: boolean;
   notificationTime: string;
+  /** The first date on which it is taken, and the first on which it no longer is. */
+  from?: string;
+  until?: string;
 }
 
 export interface EatenFood {

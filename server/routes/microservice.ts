@@ -1,3 +1,4 @@
+import type { FastifyRequest } from 'fastify';
 import type { EndOfDayRecord } from '@/domain/endOfDay';
 import type { DayMedication, LifePlan, MedicationRecord } from '@/services/records';
 import { campAssessment, physicalAssessments, riskAssessment, type AssessmentStep } from '../assessments';
@@ -27,6 +28,8 @@ function planOf({ plan, medicines }: Person, date: string): LifePlan {
   return { ...plan, lifePlanRequests: { ...requests, rxRegime: medicineRegime(medicines, date) } };
 }
 
+const today = (request: FastifyRequest) => dateIn(zoneOf(request), Date.now());
+
 /** Life plans, profiles, medicines, days, content and assessments. */
 export const microservice: Service = (app, server) => {
   const { world } = server;
@@ -34,7 +37,7 @@ export const microservice: Service = (app, server) => {
   app.get('/pra_v2/:person', (request, reply) => {
     const person = personIn(server, request);
     if (person.status !== 200) return reply.code(person.status).send(refusals[person.status] ?? 'There was a problem.');
-    return planOf(person, dateIn(zoneOf(request), Date.now()));
+    return planOf(person, today(request));
   });
 
   app.post('/v1/consent', (request) => {
@@ -67,20 +70,20 @@ export const microservice: Service = (app, server) => {
   );
   app.post('/v2/medication/', (request) => {
     const medication = recordsIn<MedicationRecord>(recordIn<{ medication: object }>(request).medication);
-    const allNew = addMedicines(world.get(required(request, 'email')), medication);
+    const allNew = addMedicines(world.get(required(request, 'email')), medication, today(request));
     if (!allNew) throw new Refusal(406, 'This medicine is planned for that time already.');
     return done();
   });
   app.put('/v3/medication', (request) => {
     const { medication } = recordIn<{ medication?: MedicationRecord }>(request);
-    if (!medication || !changeMedicine(world.get(required(request, 'email')), medication)) {
+    if (!medication || !changeMedicine(world.get(required(request, 'email')), medication, today(request))) {
       throw new Refusal(404, 'This medicine is not known.');
     }
     return done();
   });
   app.delete('/v2/medication/:person', (request) => {
     const person = personIn(server, request);
-    const removed = recordsIn<DayMedication>(request.body).map((dose) => removeDose(person, dose));
+    const removed = recordsIn<DayMedication>(request.body).map((dose) => removeDose(person, dose, today(request)));
     if (removed.includes(false)) throw new Refusal(404, 'This medicine is not known.');
     return done();
   });

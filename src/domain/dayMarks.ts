@@ -79,11 +79,11 @@ export function statusOf(list: readonly Mark[], item: MarkedItem): MarkStatus | 
   return list.find((mark) => marks(mark, item))?.status;
 }
 
-/** The marks that the server has stored, moved to the clock they stand for. Unreadable ones are left out. */
+/** The marks that the server has stored, moved to the clock they stand for. What is unreadable, or planned and not marked yet, is left out. */
 export function storedMarks(record: Pick<ProgressRecord, 'medication' | 'tests'>): { doses: Mark[]; tests: Mark[] } {
   const shifted = <Entry extends object>(entry: Entry, instant: unknown, done: unknown): Mark[] => {
     const time = new Date(instant as string).getTime() + MARKS_BEHIND_CLOCK;
-    if (isBlank(instant) || Number.isNaN(time)) return [];
+    if (isBlank(instant) || isBlank(done) || Number.isNaN(time)) return [];
     return [{ ...entry, time: new Date(time).toISOString(), status: done === true ? 'Taken' : 'Ignored' }];
   };
   return {
