@@ -1,4 +1,5 @@
 import type { PhysicalAssessment } from '@/services/records';
+import { campQuestions, fitnessTests, riskQuestions } from './data/assessments';
 import type { Person } from './people';
 
 export interface AssessmentStep {
@@ -7,25 +8,6 @@ export interface AssessmentStep {
   retake?: boolean;
   extraAppTempData?: object;
 }
-
-const question = (alias: string, text: string, options: string[]) => ({
-  alias,
-  question: text,
-  answerType: 'single',
-  options: options.map((name) => ({ name })),
-});
-
-const riskQuestions = [
-  question('age', 'How old are you?', ['Below 35', '35 to 49', '50 or older']),
-  question('waist', 'How much is your waist?', ['Below 80 cm', '80 to 89 cm', '90 cm or more']),
-  question('activity', 'How active are you?', ['Exercise and strenuous work', 'Exercise or strenuous work', 'Neither']),
-  question('family', 'Do your parents have diabetes?', ['None', 'One of them', 'Both']),
-];
-
-const campQuestions = [
-  question('sleep', 'How did you sleep last week?', ['Well', 'Fairly', 'Badly']),
-  question('energy', 'How often did you feel tired?', ['Seldom', 'Sometimes', 'Often']),
-];
 
 /** Keeps the answers of a step and tells which questions come next. */
 function answersAfter(person: Person, { assessmentId, questions, retake }: AssessmentStep): object[] {
@@ -61,8 +43,6 @@ export function campAssessment(person: Person, step: AssessmentStep) {
     },
   };
 }
-
-const fitnessTests = ['Endurance', 'Upper-Body', 'Lower-Body', 'Core-Strength', 'Flexibility'];
 
 export function physicalAssessments(person: Person) {
   const assessmentList = fitnessTests.map((name, place): PhysicalAssessment => {

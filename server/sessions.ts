@@ -89,8 +89,14 @@ export class Sessions {
     return allowed.some((email) => email?.toLowerCase() === viewer);
   }
 
+  /** Refuses a request about somebody else: the app shows another person than the one signed in, and starts anew. */
   check(request: FastifyRequest, name: string | number | undefined) {
     if (!this.mayActFor(request, name)) throw new Refusal(401, 'You are not signed in for this account.');
+  }
+
+  /** Refuses a record that belongs to somebody else. The session is in order, so it goes on. */
+  checkOwner(request: FastifyRequest, owner: string | number | undefined) {
+    if (!this.mayActFor(request, owner)) throw new Refusal(403, 'This belongs to somebody else.');
   }
 
   /** The named person, if that is the signed-in one: a coach has no say over a participant's account. */

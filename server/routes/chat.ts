@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { BroadcastList, BroadcastMessageRequest, BroadcastRecipient, ChatFilter } from '@/services/records';
 import { conversationsOf, noteSeen, ownPair, threadWith } from '../conversations';
+import { plans } from '../data/offers';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, recordIn, required, type Service } from '../service';
 
@@ -33,10 +34,7 @@ export const chat: Service = (app, server) => {
     member.starred = !member.starred;
     return done();
   });
-  app.get('/getAllPlans', () => [
-    { planId: 'plan-yearly', planName: 'Yearly care plan' },
-    { planId: 'plan-monthly', planName: 'Monthly care plan' },
-  ]);
+  app.get('/getAllPlans', () => plans.map(({ id, name }) => ({ planId: id, planName: name })));
 
   app.get('/broadcastUsers/:plan/:person/:kind/:active', (request): BroadcastRecipient[] => {
     const coach = personIn(server, request);
@@ -57,7 +55,7 @@ export const chat: Service = (app, server) => {
   const ownList = (request: FastifyRequest, id: string) => {
     const list = world.broadcastLists.find((one) => one.id === id);
     if (!list) throw new Refusal(404, 'This list is not known.');
-    sessions.check(request, list.navigatorId);
+    sessions.checkOwner(request, list.navigatorId);
     return list;
   };
   app.get('/broadcastUsers/:list', (request) => ownList(request, parameter(request, 'list')).broadcastUsersList ?? []);

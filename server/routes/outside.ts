@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { PushMessage } from '@/platform/push/types';
+import { accounts } from '../data/accounts';
 import { placeNear } from '../data/places';
 import { remoteConfig } from '../data/remoteConfig';
 import { html } from '../html';
@@ -31,13 +32,6 @@ export class PushService {
     for (const { raw } of this.listeners) raw.end();
   }
 }
-
-const accounts = [
-  { email: 'asha@tavo.example', givenName: 'Asha', familyName: 'Raman', about: 'has a life plan' },
-  { email: 'newcomer@tavo.example', givenName: 'Noor', familyName: 'Ali', about: 'is here for the first time' },
-  { email: 'hema@tavo.example', givenName: 'Hema', familyName: 'Rao', about: 'has put her account on hold' },
-  { email: 'joy@tavo.example', givenName: 'Joy', familyName: 'Thomas', about: 'has signed up in another way' },
-];
 
 async function accountPage(provider: Provider, identity: Identity) {
   const buttons = await Promise.all(

@@ -1,5 +1,6 @@
 import { jwtVerify } from 'jose';
-import type { PartnerEnquiry, ReportWish } from '@/services/records';
+import type { ReportWish } from '@/services/records';
+import { enquiries } from '../data/enquiries';
 import type { Identity } from '../identity';
 import { Refusal } from '../refusal';
 import { done, open, parameter, recordIn, required, type Service } from '../service';
@@ -23,32 +24,6 @@ export const reporting: Service = (app, { messages }) => {
     return done();
   });
 };
-
-const enquiry = (
-  EnquiryID: string,
-  Firstname: string,
-  DateOfBirth: string,
-  Gender: string,
-  ProgramCode: string,
-  programName: string,
-): PartnerEnquiry => ({
-  EnquiryID,
-  Firstname,
-  MiddleName: '',
-  Lastname: 'Nair',
-  MobileNo: '9100000403',
-  EmailID: `${Firstname.toLowerCase()}@tavo.example`,
-  DateOfBirth,
-  Gender,
-  ProgramCode,
-  programName,
-});
-
-/** A family may have asked under one number. */
-const enquiries = [
-  enquiry('ENQ-1001', 'Charu', '1978-03-14', 'Female', 'KZT-DIABETES', 'Diabetes care'),
-  enquiry('ENQ-1002', 'Mohan', '1974-11-02', 'Male', 'KZT-WEIGHT', 'Weight care'),
-];
 
 /** Sign-in by a partner's link, and what partners know of a person. */
 export const appuser =

@@ -3,6 +3,7 @@ import type { FastifyRequest } from 'fastify';
 import { getLoggedInType } from '@/domain/roles';
 import type { AddToCartRequest, BookingItem, OrderAddress, SessionMove, SlotQuery } from '@/services/records';
 import { experts } from '../data/careTeam';
+import { carePlan, glucoseMeter } from '../data/offers';
 import { demoSessions } from '../data/sessions';
 import { weekdayOf } from '../days';
 import { Refusal } from '../refusal';
@@ -62,22 +63,8 @@ function bookingOf(meeting: Meeting, world: World, reader: 'user' | 'coach'): Bo
 export const subscription: Service = (app, server) => {
   const { world } = server;
 
-  app.get('/planDetails/:plan/:person', (request) => [
-    {
-      id: parameter(request, 'plan'),
-      name: 'Yearly care plan',
-      imageUrl: '/content/pictures/meera.svg',
-      price: 11_999,
-      currency: 'INR',
-      description: ['Your own health coach', 'A life plan that follows your readings'],
-    },
-  ]);
-  app.get('/product/:product/:person', (request) => ({
-    id: parameter(request, 'product'),
-    name: 'Glucose meter with 50 strips',
-    price: 1299,
-    images: ['/content/pictures/meter.svg'],
-  }));
+  app.get('/planDetails/:plan/:person', (request) => [{ id: parameter(request, 'plan'), ...carePlan }]);
+  app.get('/product/:product/:person', (request) => ({ id: parameter(request, 'product'), ...glucoseMeter }));
 
   app.post('/slots/getAvailableSlotsAndOutOfOfficeInfo', (request) => ({
     availableSlots: freeSlots(recordIn<SlotQuery>(request, 'coachIds'), world.meetings),
@@ -121,7 +108,7 @@ export const subscription: Service = (app, server) => {
   const meeting = (request: FastifyRequest, slotId: string) => {
     const found = world.meetings.find((one) => one.slotId === slotId);
     if (!found) throw new Refusal(404, 'This session is not known.');
-    server.sessions.check(request, found.participant);
+    server.sessions.checkOwner(request, found.participant);
     return found;
   };
   app.post('/meet/', (request) => {
@@ -163,7 +150,7 @@ export const subscription: Service = (app, server) => {
   const deliver = (request: FastifyRequest) => {
     const order = world.orders.find(({ id }) => id === parameter(request, 'order'));
     if (!order) throw new Refusal(404, 'This order is not known.');
-    server.sessions.check(request, order.participant);
+    server.sessions.checkOwner(request, order.participant);
     order.address = recordIn<OrderAddress>(request);
     return done();
   };

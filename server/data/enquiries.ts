@@ -1,0 +1,27 @@
+import type { PartnerEnquiry } from '@/services/records';
+
+const enquiry = (
+  EnquiryID: string,
+  Firstname: string,
+  DateOfBirth: string,
+  Gender: string,
+  ProgramCode: string,
+  programName: string,
+): PartnerEnquiry => ({
+  EnquiryID,
+  Firstname,
+  MiddleName: '',
+  Lastname: 'Nair',
+  MobileNo: '9100000403',
+  EmailID: `${Firstname.toLowerCase()}@tavo.example`,
+  DateOfBirth,
+  Gender,
+  ProgramCode,
+  programName,
+});
+
+/** What people have asked a partner; a family may have done so under one number. */
+export const enquiries = [
+  enquiry('ENQ-1001', 'Charu', '1978-03-14', 'Female', 'KZT-DIABETES', 'Diabetes care'),
+  enquiry('ENQ-1002', 'Mohan', '1974-11-02', 'Male', 'KZT-WEIGHT', 'Weight care'),
+];

@@ -1,0 +1,68 @@
+export interface Drawing {
+  from: string;
+  to: string;
+  /** What stands on the ground, in a field of 320 by 160 or its own height. */
+  shapes: string;
+  height?: number;
+}
+
+const face = (hair: string, skin: string) =>
+  `<circle cx="160" cy="70" r="34" fill="${hair}"/><circle cx="160" cy="78" r="26" fill="${skin}"/><path d="M96 170a64 52 0 0 1 128 0z" fill="#fff" opacity=".85"/>`;
+
+const hills = '<path d="M0 130q80-50 160-14t160-24v68H0z" fill="#fff" opacity=".25"/>';
+
+/** The pictures of the demo content by their names. */
+export const drawings: Record<string, Drawing> = {
+  walk: {
+    from: '#0c608a',
+    to: '#3fa796',
+    shapes: `${hills}<circle cx="250" cy="44" r="20" fill="#ffe08a"/><path d="M60 150q60-70 140-40" stroke="#fff" stroke-width="6" fill="none" stroke-dasharray="14 12"/>`,
+  },
+  quiz: {
+    from: '#6b4aa0',
+    to: '#c17bb5',
+    shapes:
+      '<rect x="112" y="34" width="96" height="76" rx="20" fill="#fff"/><path d="M140 104v26l24-20" fill="#fff"/><path d="M146 62a14 14 0 1 1 18 14q-4 2-4 8m0 8v3" stroke="#6b4aa0" stroke-width="7" fill="none" stroke-linecap="round"/>',
+  },
+  meter: {
+    from: '#e8f4f8',
+    to: '#cfe6ee',
+    shapes:
+      '<rect x="118" y="22" width="84" height="116" rx="22" fill="#0c608a"/><rect x="130" y="38" width="60" height="42" rx="8" fill="#dff5ea"/><path d="M140 60h12l6-12 8 22 6-10h10" stroke="#0c608a" stroke-width="4" fill="none"/><circle cx="160" cy="106" r="12" fill="#3fa796"/>',
+  },
+  steps: {
+    from: '#f39c5a',
+    to: '#d95d5d',
+    shapes: `${hills}<rect x="70" y="92" width="30" height="40" rx="6" fill="#fff"/><rect x="120" y="72" width="30" height="60" rx="6" fill="#fff"/><rect x="170" y="52" width="30" height="80" rx="6" fill="#fff"/><rect x="220" y="30" width="30" height="102" rx="6" fill="#fff"/>`,
+  },
+  hills: { from: '#0c608a', to: '#3fa796', shapes: hills },
+  weight: {
+    from: '#3fa796',
+    to: '#0c608a',
+    shapes:
+      '<rect x="214" y="50" width="76" height="62" rx="16" fill="#fff"/><path d="M230 78a22 22 0 0 1 44 0z" fill="#0c608a"/><path d="M252 77l9-13" stroke="#ffe08a" stroke-width="4"/>',
+  },
+  employer: {
+    from: '#dff3f6',
+    to: '#c4e6ec',
+    height: 66,
+    shapes:
+      '<circle cx="40" cy="33" r="18" fill="#3fa796"/><path d="M30 34l8 8 14-17" stroke="#fff" stroke-width="5" fill="none" stroke-linecap="round"/><g font-family="sans-serif" fill="#0c608a"><text x="72" y="30" font-size="17" font-weight="700">Seabreeze Textiles</text><text x="72" y="49" font-size="13">cares for your health</text></g>',
+  },
+  millets: {
+    from: '#f6c85f',
+    to: '#e08e45',
+    shapes:
+      '<path d="M92 84h136a68 58 0 0 1-136 0z" fill="#fff"/><circle cx="130" cy="74" r="14" fill="#3fa796"/><circle cx="162" cy="66" r="18" fill="#d95d5d"/><circle cx="194" cy="74" r="14" fill="#ffe08a"/>',
+  },
+  sleep: {
+    from: '#27335c',
+    to: '#5a6db0',
+    shapes:
+      '<path d="M190 30a44 44 0 1 0 20 74 36 36 0 0 1-20-74z" fill="#ffe08a"/><circle cx="90" cy="50" r="4" fill="#fff"/><circle cx="110" cy="90" r="3" fill="#fff"/><circle cx="240" cy="60" r="4" fill="#fff"/>',
+  },
+  meera: { from: '#bfe3ee', to: '#8cc4d8', shapes: face('#3a2a28', '#c98f6b') },
+  arjun: { from: '#d8efd9', to: '#9bcfa4', shapes: face('#2c2422', '#b57e5a') },
+  farida: { from: '#f5dbe4', to: '#dfa6bd', shapes: face('#5a3b35', '#d6a27e') },
+  dev: { from: '#fbe3c2', to: '#eeb98a', shapes: face('#1f1b1a', '#a87050') },
+};
