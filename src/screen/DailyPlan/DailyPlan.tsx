@@ -8,13 +8,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/DateTimePicker';
 import { Icon } from '@/components/Icon';
-import { NoLifePlanModal } from '@/shared/lifePlan/NoLifePlanModal';
+import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
 import { useOnFocus } from '@/components/useOnFocus';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { showNoLifePlanModal, storeUpcomingEventData } from '@/store/actions';
+import { storeUpcomingEventData } from '@/store/actions';
 import { isIndigoEdition } from '@/store/selectors';
 import { DayList } from './DayList';
 import { Timeline } from './Timeline';
@@ -37,23 +37,19 @@ export default function DailyPlan() {
   const { top } = useSafeAreaInsets();
   const indigo = useAppSelector(isIndigoEdition);
   const firstName = useAppSelector((state) => state.product.profileDetails?.firstName ?? '');
-  const hasPlan = useAppSelector((state) => Boolean(state.product.productData?.lifePlanRequests));
   const wanted = useAppSelector((state) => state.product.upcomingEventData);
   const [mode, setMode] = useState<Mode>('Timeline');
   const [pickingDay, setPickingDay] = useState(false);
-  const [asksForPlan, setAsksForPlan] = useState(false);
+  const { needLifePlan, popup } = useLifePlanGate();
   const today = new Date();
   const week = pickableWeek(today);
 
-  useOnFocus(() => {
-    if (!hasPlan) {
-      setAsksForPlan(true);
-      dispatch(showNoLifePlanModal(true));
-      return;
-    }
-    setMode(wanted === 'Overview' ? 'Overview' : 'Timeline');
-    dispatch(storeUpcomingEventData('Timeline'));
-  });
+  useOnFocus(() =>
+    needLifePlan({ title: 'Daily Plan', imageType: 'dailyplan' }, () => {
+      setMode(wanted === 'Overview' ? 'Overview' : 'Timeline');
+      dispatch(storeUpcomingEventData('Timeline'));
+    }),
+  );
 
   return (
     <View style={[styles.page, { backgroundColor: themeColour(indigo), paddingTop: top }]}>
@@ -104,13 +100,7 @@ export default function DailyPlan() {
           }}
         />
       )}
-      <NoLifePlanModal
-        showNoLifePlanModal={asksForPlan}
-        handleNoLifePlanModal={() => setAsksForPlan(false)}
-        title="Daily Plan"
-        desc="Once the onboarding process is complete, you can explore the entire app!"
-        imageType="dailyplan"
-      />
+      {popup}
     </View>
   );
 }

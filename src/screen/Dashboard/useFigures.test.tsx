@@ -61,4 +61,10 @@ test('after midnight a page left open no longer shows the day before as today', 
   await act(() => jest.advanceTimersByTimeAsync(addMinutes(lateEvening, 12).getTime() - lateEvening.getTime()));
   expect(page.current.today).toBeUndefined();
   expect(page.current.day).not.toBe(day);
+
+  // The new day's figures may be the same as those of the day before.
+  waiting = [];
+  await settle(() => void page.current.load());
+  await settle(() => waiting.forEach((answer) => answer(900)));
+  expect(page.current.today).toMatchObject({ consumedDietCal: 900 });
 });

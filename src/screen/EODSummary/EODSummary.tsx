@@ -1,56 +1,35 @@
 import { format } from 'date-fns/format';
-import { isSameDay } from 'date-fns/isSameDay';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { LogFood } from '@/shared/food/LogFood';
 import { BlockingSpinner } from '@/components/BlockingSpinner';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/DateTimePicker';
 import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
-import { useBack } from '@/components/useBack';
-import { useOnFocus } from '@/components/useOnFocus';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
-import { allMarked, allTaken, dosesOf, marksOf, selfTestsOf, storedMarks, withMark } from '@/domain/dayMarks';
-import type { Mark, MarkedItem, MarkStatus } from '@/domain/dayMarks';
+import { useBack } from '@/components/useBack';
+import { allMarked, allTaken } from '@/domain/dayMarks';
 import { getCorrectSource } from '@/domain/daySummary';
-import { endOfDayRecord, isTypedByHand, sleepProblem, summariseDay } from '@/domain/endOfDay';
 import type { EndOfDaySection } from '@/domain/endOfDay';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { showConnectionAlert } from '@/services/connectionAlert';
-import { getfirebaseToken } from '@/services/device';
-import { sendLog } from '@/services/errorLog';
-import { showToast } from '@/services/notices';
-import { getDevicePriorityList } from '@/services/requests/devices';
-import { saveEndOfDay } from '@/services/requests/endOfDay';
+import { LogFood } from '@/shared/food/LogFood';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addBackGroundNotificationStatus } from '@/store/actions';
-import { isIndigoEdition, loadGoals } from '@/store/selectors';
+import { isIndigoEdition } from '@/store/selectors';
 import { MarksSection } from './MarksSection';
 import { SectionCard, SourceLine } from './SectionCard';
 import { SleepSection } from './SleepSection';
 import { StepsSection } from './StepsSection';
-import { useDay } from './useDay';
+import { useEndOfDay } from './useEndOfDay';
 
 type Section = 'Sleep' | 'Nutrition' | 'Fitness' | 'Medication' | 'SelfTest';
 
 const sections: readonly string[] = ['Sleep', 'Nutrition', 'Fitness', 'Medication', 'SelfTest'];
 const isSection = (type: string | undefined): type is Section => sections.includes(type ?? '');
-
-/** What the participant has changed and not yet saved, or saved since the day was loaded. */
-interface Changes {
-  bedTime?: Date;
-  wakeTime?: Date;
-  steps?: number;
-  doses?: Mark[];
-  tests?: Mark[];
-  dosesUnsaved?: boolean;
-  saved?: Partial<Record<EndOfDaySection, boolean>>;
-}
 
 /** One day to review and correct: sleep, food, steps, medicines and self-tests. */
 export default function EODSummary() {
@@ -64,50 +43,15 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
   const dispatch = useAppDispatch();
   const indigo = useAppSelector(isIndigoEdition);
   const user = useAppSelector((state) => state.auth.user);
-  const profile = useAppSelector((state) => state.product.profileDetails);
-  const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
-  const day = useDay(routeDate === undefined ? new Date() : new Date(routeDate));
-  const [sources, setSources] = useState({ sleep: '', fitness: '' });
-  const [changes, setChanges] = useState<Changes>({});
+  const day = useEndOfDay(routeDate === undefined ? new Date() : new Date(routeDate));
+  const { summary, sleep, food, steps, medicines, tests } = day;
   const [open, setOpen] = useState<Section | undefined>(isSection(type) ? type : undefined);
   const [pickingDay, setPickingDay] = useState(false);
   const [loggingFood, setLoggingFood] = useState(false);
-  const [uploading, setUploading] = useState(false);
   const scroll = useRef<ScrollView>(null);
   // The lower sections are wanted in sight while the day is still filling the page, and left alone after the first touch.
   const followsEnd = useRef(type === 'Medication' || type === 'SelfTest');
 
-  const shown = summariseDay(day.record ?? {}, day.date, sources, loadGoals(plan ?? null));
-  const stored = storedMarks(day.record ?? {});
-  const plannedDoses = dosesOf(day.date, day.doses ?? []);
-  const plannedTests = selfTestsOf(day.date, plan?.smregime);
-  const typesSleep = isTypedByHand(sources.sleep);
-  const typesSteps = isTypedByHand(sources.fitness);
-  const bedTime = (typesSleep && changes.bedTime) || shown.bedTime;
-  const wakeTime = (typesSleep && changes.wakeTime) || shown.wakeTime;
-  const steps = (typesSteps ? changes.steps : undefined) ?? shown.steps;
-  const doses = changes.doses ?? marksOf(stored.doses, plannedDoses);
-  const tests = changes.tests ?? stored.tests;
-  const change = (next: Changes) => setChanges((before) => ({ ...before, ...next }));
-
-  const openDay = (date: Date) => {
-    if (!isSameDay(date, day.date)) setChanges({});
-    return day.load(date);
-  };
-
-  const loadSources = async () => {
-    const answer = await getDevicePriorityList(profile?.id ?? '');
-    // Otherwise the sources known so far stay.
-    if (!answer.ok) return;
-    const first = (kind: string) =>
-      answer.body.find((entry) => entry._id?.trim().toLowerCase() === kind)?.deviceList?.[0]?.name;
-    setSources((before) => ({ sleep: first('sleep') ?? before.sleep, fitness: first('fitness') ?? before.fitness }));
-  };
-
-  useOnFocus(() => {
-    void loadSources();
-    void day.load(day.date);
-  });
   const landed = useEffectEvent(() => captureEvent('EODScreen_Landed', user));
   useEffect(() => landed(), []);
 
@@ -118,53 +62,10 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
   useBack(() => leave());
 
   const save = async (section: EndOfDaySection) => {
-    const date = day.date;
-    if (section === 'sleep') {
-      const problem = sleepProblem(bedTime, wakeTime, new Date(), date);
-      if (problem) {
-        showToast(problem, 'long');
-        return;
-      }
-    }
-    setUploading(true);
-    const answer = await saveEndOfDay(
-      endOfDayRecord(date, {
-        email: user?.email ?? '',
-        medication: doses,
-        test: tests,
-        stepsTaken: steps,
-        calories: shown.calories,
-        token: await getfirebaseToken(),
-        type: section,
-        bedTime,
-        wakeTime,
-        person: profile ?? {},
-      }),
-    );
-    setUploading(false);
-    if (answer.ok) {
-      captureEvent(`EODSummary_Submitted -${section}`, user);
-      setChanges((before) => ({
-        ...before,
-        ...(section === 'selfmedication' && { dosesUnsaved: false }),
-        saved: { ...before.saved, [section]: true },
-      }));
-      setOpen(undefined);
-    } else if (answer.status === undefined) {
-      sendLog(' EOD api err', { error: answer.reason });
-      showConnectionAlert();
-    } else {
-      showToast('Error uploading Data');
-    }
+    if (await day.save(section)) setOpen(undefined);
   };
-
-  const markDose = (item: MarkedItem, status: MarkStatus) =>
-    change({ doses: withMark(doses, item, status), dosesUnsaved: true });
-  const markTest = (item: MarkedItem, status: MarkStatus) => change({ tests: withMark(tests, item, status) });
-
-  const loaded = day.record !== undefined;
   const saveButton = (section: EndOfDaySection) => (
-    <Button label="Save" disabled={!loaded} onPress={() => save(section)} />
+    <Button label="Save" disabled={!day.loaded} onPress={() => save(section)} />
   );
   const saveOrSource = (typed: boolean, section: EndOfDaySection, hasValue = true) =>
     typed ? (
@@ -209,10 +110,10 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
           contentContainerStyle={styles.content}
         >
           {day.loading && <Spinner />}
-          {!loaded && !day.loading && (
+          {!day.loaded && !day.loading && (
             <EmptyState
               text="This day couldn't be loaded. Nothing can be saved until it is."
-              action={{ label: 'Try again', onPress: () => day.load(day.date) }}
+              action={{ label: 'Try again', onPress: day.reload }}
             />
           )}
           <SectionCard
@@ -221,11 +122,17 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
             ground="#dbf0fb"
             title="Sleep"
             description="Track your sleep time."
-            logged={shown.sleepLogged || (typesSleep && (changes.saved?.sleep ?? false))}
+            logged={sleep.logged}
           >
-            <SleepSection day={day.date} bedTime={bedTime} wakeTime={wakeTime} locked={!typesSleep} onChange={change} />
-            {saveOrSource(typesSleep, 'sleep')}
-            {shown.summary.SleepPercentage !== 0 && <SourceLine source={getCorrectSource(sources.sleep)} />}
+            <SleepSection
+              day={day.date}
+              bedTime={sleep.bedTime}
+              wakeTime={sleep.wakeTime}
+              locked={!sleep.typed}
+              onChange={sleep.change}
+            />
+            {saveOrSource(sleep.typed, 'sleep')}
+            {summary.SleepPercentage !== 0 && <SourceLine source={getCorrectSource(day.sources.sleep)} />}
           </SectionCard>
           <SectionCard
             {...card('Nutrition')}
@@ -233,9 +140,9 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
             ground="#e7e0ff"
             title="Nutrition"
             description="Calories calculated on the basis of food items added."
-            logged={shown.foodLogged}
+            logged={food.logged}
           >
-            <CustomText desc={`${shown.calories} kcal`} title bold center textColor={colorSchemes.black} />
+            <CustomText desc={`${food.calories} kcal`} title bold center textColor={colorSchemes.black} />
             <Button
               label="Add Food Item"
               kind="outlined"
@@ -245,7 +152,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
                 setLoggingFood(true);
               }}
             />
-            {shown.summary.DietPercentage !== 0 && <SourceLine source={shown.summary.calSource} />}
+            {summary.DietPercentage !== 0 && <SourceLine source={summary.calSource} />}
           </SectionCard>
           <SectionCard
             {...card('Fitness')}
@@ -253,17 +160,17 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
             ground="#e6edfe"
             title="Fitness"
             description="Log your daily step count."
-            logged={shown.stepsLogged || (typesSteps && (changes.saved?.steps ?? false))}
+            logged={steps.logged}
           >
             <StepsSection
-              steps={steps}
-              locked={!typesSteps}
-              onChange={(typed) => change({ steps: typed })}
+              steps={steps.taken}
+              locked={!steps.typed}
+              onChange={steps.change}
               onType={() => captureEvent('EODSummary_Steps_Entered', user)}
             />
-            {saveOrSource(typesSteps, 'steps', steps !== 0)}
-            {shown.summary.FitnessPercentage !== 0 && shown.summary.stepsSource !== '' && (
-              <SourceLine source={getCorrectSource(sources.fitness)} />
+            {saveOrSource(steps.typed, 'steps', steps.taken !== 0)}
+            {summary.FitnessPercentage !== 0 && summary.stepsSource !== '' && (
+              <SourceLine source={getCorrectSource(day.sources.fitness)} />
             )}
           </SectionCard>
           <SectionCard
@@ -272,11 +179,11 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
             ground="#ffe880"
             title="Medication Adherence "
             description="Enter your medicine intake."
-            logged={allTaken(doses, plannedDoses)}
+            logged={allTaken(medicines.marks, medicines.planned)}
           >
-            <MarksSection items={plannedDoses} marks={doses} onMark={markDose} />
-            {plannedDoses.length > 0 && changes.dosesUnsaved && saveButton('selfmedication')}
-            {day.doses?.length === 0 && (
+            <MarksSection items={medicines.planned} marks={medicines.marks} onMark={medicines.mark} />
+            {medicines.unsaved && medicines.planned.length > 0 && saveButton('selfmedication')}
+            {medicines.loaded && medicines.planned.length === 0 && (
               <Button
                 label="Add"
                 kind="outlined"
@@ -287,10 +194,10 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
                 }}
               />
             )}
-            {!day.doses && !day.loading && (
+            {!medicines.loaded && !day.loading && (
               <EmptyState
                 text="Your medicines couldn't be loaded."
-                action={{ label: 'Try again', onPress: () => day.load(day.date) }}
+                action={{ label: 'Try again', onPress: day.reload }}
               />
             )}
           </SectionCard>
@@ -300,11 +207,11 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
             ground="#fde6d9"
             title=" Self-Awareness"
             description="Enter your self-awareness results."
-            logged={stored.tests.length > 0 || (changes.saved?.selftest ?? false)}
+            logged={tests.logged}
           >
-            <MarksSection items={plannedTests} marks={tests} onMark={markTest} />
-            {allMarked(tests, plannedTests) && saveButton('selftest')}
-            {plannedTests.length === 0 && (
+            <MarksSection items={tests.planned} marks={tests.marks} onMark={tests.mark} />
+            {allMarked(tests.marks, tests.planned) && saveButton('selftest')}
+            {tests.planned.length === 0 && (
               <Button
                 label="Add"
                 kind="outlined"
@@ -324,7 +231,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
           onConfirm={(date) => {
             setPickingDay(false);
             captureEvent('EODSummary_Change_Date_clicked');
-            void openDay(date);
+            void day.openDay(date);
           }}
         />
       )}
@@ -335,7 +242,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
         day={day.date}
         screenName="Eod"
       />
-      <BlockingSpinner visible={uploading} />
+      <BlockingSpinner visible={day.uploading} />
     </View>
   );
 }

@@ -1,50 +1,46 @@
+import { format } from 'date-fns/format';
 import { formatISO } from 'date-fns/formatISO';
 import { isSameDay } from 'date-fns/isSameDay';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
+import { useLoaded } from '@/components/useLoaded';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
-import type { DayMedication, ProgressRecord } from '@/services/records';
 import { getLifePlanMedicationsForDay2 } from '@/services/requests/medications';
 import { getEODData } from '@/services/requests/progress';
 import { useAppSelector } from '@/store';
 
-interface LoadedDay {
-  date: Date;
-  /** Absent until the day's record has come. */
-  record?: ProgressRecord;
-  doses?: DayMedication[];
-}
+/** Food may have been added on another page, or a medicine. */
+const ON_FOCUS = { onFocus: true };
 
 /** Loads what is known of a day: its record and its planned doses, each on its own. */
 export function useDay(first: Date) {
   const profile = useAppSelector((state) => state.product.profileDetails);
-  const [day, setDay] = useState<LoadedDay>({ date: first });
-  const [pending, setPending] = useState(0);
-  const wanted = useRef(first);
+  const [date, setDate] = useState(first);
+  const subject = `${profile.id}/${format(date, 'yyyy-MM-dd')}`;
 
-  const take = (date: Date, part: Partial<LoadedDay>) => {
-    if (isSameDay(date, wanted.current)) setDay((before) => ({ ...before, ...part }));
+  const record = useLoaded(
+    subject,
+    async () => {
+      const answer = await getEODData({ email: (profile.email ?? '').toLowerCase(), date });
+      if (!answer.ok) showToast('Error fetching Data');
+      return answer;
+    },
+    ON_FOCUS,
+  );
+  const doses = useLoaded(
+    subject,
+    async () => {
+      const answer = await getLifePlanMedicationsForDay2({ userId: profile.id ?? '', date: formatISO(date) });
+      if (answer.status !== undefined) tellFailure(answer);
+      return answer;
+    },
+    ON_FOCUS,
+  );
+
+  const load = async (wanted: Date) => {
+    if (isSameDay(wanted, date)) await Promise.all([record.reload(), doses.reload()]);
+    else setDate(wanted);
   };
 
-  const loadRecord = async (date: Date) => {
-    const answer = await getEODData({ email: (profile?.email ?? '').toLowerCase(), date });
-    if (answer.ok) take(date, { record: answer.body });
-    else if (isSameDay(date, wanted.current)) showToast('Error fetching Data');
-  };
-
-  const loadDoses = async (date: Date) => {
-    const answer = await getLifePlanMedicationsForDay2({ userId: profile?.id ?? '', date: formatISO(date) });
-    if (answer.ok) take(date, { doses: answer.body });
-    else if (answer.status !== undefined) tellFailure(answer);
-  };
-
-  const load = async (date: Date) => {
-    if (!isSameDay(date, wanted.current)) setDay({ date });
-    wanted.current = date;
-    setPending((count) => count + 1);
-    await Promise.allSettled([loadRecord(date), loadDoses(date)]);
-    setPending((count) => count - 1);
-  };
-
-  return { ...day, loading: pending > 0, load };
+  return { date, record: record.value, doses: doses.value, loading: record.loading || doses.loading, load };
 }

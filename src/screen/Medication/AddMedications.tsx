@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ArrowRing } from '@/components/conversation/ArrowRing';
@@ -8,31 +8,14 @@ import { CustomText } from '@/components/CustomText';
 import { Network } from '@/components/Network';
 import { PopupCard } from '@/components/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
-import { useSingleRun } from '@/components/useSingleRun';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
-import {
-  answersOf,
-  closingQuestion,
-  isAnswered,
-  medicineEntry,
-  nextQuestion,
-  noAnswers,
-  questionsFor,
-  reminderTimes,
-  slots,
-  toggled,
-  toldPercent,
-  units,
-  weekdays,
-} from '@/domain/medicineAnswers';
+import { isAnswered, reminderTimes, slots, toggled, toldPercent, units, weekdays } from '@/domain/medicineAnswers';
 import type { MedicineAnswers, Question, ReminderTime } from '@/domain/medicineAnswers';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { AddMedicationsData, updateMedicationsData } from '@/services/requests/medications';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { medicineSubject, storePlan } from './subject';
+import { useMedicineQuestions } from './useMedicineQuestions';
 import { useMedicineSearch } from './useMedicineSearch';
 
 const texts: Record<Question, string> = {
@@ -45,9 +28,6 @@ const texts: Record<Question, string> = {
   ReminderOption: 'When do you want to be reminded?',
   AddAnother: 'Would you like to add another medicine?',
 };
-
-const OTHER_DAY =
-  'P.S. If you have added the medicine for another day, excluding today, then this medicine will be displayed in the list for that day.';
 
 const asOptions = (list: readonly string[]) => list.map((text) => ({ key: text, text }));
 const reminderOptions = Object.entries(reminderTimes).map(([key, text]) => ({ key, text }));
@@ -73,120 +53,38 @@ function answerLines(question: Question, answers: MedicineAnswers): string[] {
   }
 }
 
-interface Message {
-  text: string;
-  more?: string;
-  /** While a request runs the message can't be closed. */
-  waiting?: boolean;
-  /** Closing it leads on to the list of medicines. */
-  done?: boolean;
-}
-
 /** Asks about medicines one question at a time, and sends them together. */
 export default function AddMedications() {
   const navigation = useAppNavigation();
-  const dispatch = useAppDispatch();
   const { medicineData: entry } = useRouteParameters('AddMedications');
-  const editing = entry !== undefined && Object.keys(entry).length > 0;
-  const signedInId = useAppSelector((state) => state.product.profileDetails.id);
-  const email = useAppSelector((state) => medicineSubject(state)?.email);
-  const coach = useAppSelector((state) => medicineSubject(state)?.coach ?? false);
-  const [answers, setAnswers] = useState(() => (editing ? answersOf(entry) : noAnswers));
-  const [startUnit] = useState(answers.unit);
-  const [current, setCurrent] = useState<Question>(() => (editing ? closingQuestion(answers, editing) : 'DrugName'));
-  /** An answer that was reopened; no other can be changed until it is confirmed. */
-  const [changing, setChanging] = useState(false);
-  const [collected, setCollected] = useState<MedicineAnswers[]>([]);
-  const [typed, setTyped] = useState('');
-  const [message, setMessage] = useState<Message>();
-  const scroll = useRef<ScrollView>(null);
+  const {
+    ready,
+    editing,
+    answers,
+    change,
+    startUnit,
+    current,
+    changing,
+    collected,
+    shown,
+    typed,
+    type,
+    next,
+    reopen,
+    message,
+    closeMessage,
+  } = useMedicineQuestions(entry);
   const { medicines, nothingFound, searching, search } = useMedicineSearch(editing ? '' : typed);
-  const asked = questionsFor(answers, editing);
-  const shown = asked.slice(0, Math.max(asked.indexOf(current), changing || editing ? asked.length - 1 : 0) + 1);
+  const scroll = useRef<ScrollView>(null);
 
   useEffect(() => captureEvent('Add_Medications_screen_landed'), []);
-
-  const change = (next: Partial<MedicineAnswers>) => setAnswers((before) => ({ ...before, ...next }));
-
-  const finish = (outcome: { data: Parameters<typeof storePlan>[0]; status: number } | undefined, success: string) => {
-    if (!outcome) {
-      setMessage({ text: 'Error adding Medications. Check you internet connection' });
-      return;
-    }
-    dispatch(storePlan(outcome.data, coach));
-    setMessage(
-      outcome.status === 406
-        ? { text: 'You have already added the medicine for that time. Please check the list again.', done: true }
-        : { text: success, more: OTHER_DAY, done: true },
-    );
-  };
-
-  const send = async (medicinesToAdd: MedicineAnswers[]) => {
-    if (!email) return;
-    setMessage({ text: 'Adding your medicines. Please hold on...', waiting: true });
-    if (editing) {
-      const {
-        dosage: _dosage,
-        createdBy: _createdBy,
-        updatedBy: _updatedBy,
-        ...medication
-      } = medicineEntry(answers, signedInId);
-      const body = { email, updatedBy: signedInId ?? '', medication: { drugId: entry.drugId, ...medication } };
-      finish(await updateMedicationsData(body), 'Medications updated successfully');
-    } else {
-      const medication = medicinesToAdd.map((one) => medicineEntry(one, signedInId));
-      finish(await AddMedicationsData({ email, medication }), 'Medications added successfully');
-    }
-  };
-
-  const [next] = useSingleRun(() => {
-    if (!isAnswered(current, answers)) {
-      setMessage({ text: 'Please provide your answer' });
-      return undefined;
-    }
-    setChanging(false);
-    const following = nextQuestion(answers, editing);
-    const closing = closingQuestion(answers, editing);
-    if (current === 'AddAnother' && answers.another === 'Yes') {
-      setCollected([...collected, answers]);
-      setAnswers({ ...noAnswers, unit: answers.unit });
-      setTyped('');
-      setCurrent('DrugName');
-    } else if (following) {
-      setCurrent(following);
-    } else if (current === closing || (editing && current === 'MedicationReminder')) {
-      return send([...collected, answers]);
-    } else {
-      setCurrent(closing);
-    }
-    return undefined;
-  });
-
-  const reopen = (question: Question) => {
-    if (question === 'DrugName') {
-      setAnswers({ ...noAnswers, unit: answers.unit });
-      setTyped('');
-    } else {
-      setChanging(true);
-    }
-    setCurrent(question);
-  };
 
   const input = () => {
     switch (current) {
       case 'DrugName':
         return (
           <View style={styles.search}>
-            <TextField
-              label="Medicine"
-              placeholder="Type the name"
-              value={typed}
-              autoFocus
-              onChangeText={(text) => {
-                setTyped(text);
-                change({ drugName: '', drugForm: '' });
-              }}
-            />
+            <TextField label="Medicine" placeholder="Type the name" value={typed} autoFocus onChangeText={type} />
             {searching && <Spinner />}
             {!searching && medicines.length > 0 && (
               <Choices
@@ -278,7 +176,7 @@ export default function AddMedications() {
   const header = (
     <ScreenHeader title="Medication" subtitle="Please enter details about your medicines" onBack={navigation.goBack} />
   );
-  if (!email) {
+  if (!ready) {
     return (
       <View style={styles.page}>
         {header}
@@ -336,7 +234,7 @@ export default function AddMedications() {
           <Button
             label="Okay"
             onPress={() => {
-              setMessage(undefined);
+              closeMessage();
               if (message?.done) navigation.navigate('MedicationScreen', { screenName: '' });
             }}
           />

@@ -5,21 +5,19 @@ import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { PeriodLetters } from '@/components/PeriodLetters';
 import { figuresOf, rememberPeriod } from '@/shared/progress/figuresOf';
-import { Network } from '@/components/Network';
-import { NoLifePlanModal } from '@/shared/lifePlan/NoLifePlanModal';
+import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
+import { useLoaded } from '@/components/useLoaded';
 import { useOnFocus } from '@/components/useOnFocus';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import type { DaySummary } from '@/domain/daySummary';
 import { isKZTUser } from '@/domain/partners';
 import { captureEvent, captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
-import { showToast } from '@/services/notices';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { progressTrackerCoachMark, showNoLifePlanModal } from '@/store/actions';
+import { progressTrackerCoachMark } from '@/store/actions';
 import { isIndigoEdition, loadGoals } from '@/store/selectors';
 import type { Period } from './periodCards';
-import { periodNames, periods, yesterdayKey } from './periods';
-import type { LoadedPeriod } from './periods';
+import { periodNames, periods } from './periods';
 import { PeriodView } from './PeriodView';
 
 const LANDED = 'Progress_Tracker_screen_landed';
@@ -33,34 +31,21 @@ export default function ProgressTracker() {
   const activity = useAppSelector((state) => isKZTUser(state.product));
   const showsCoachMark = useAppSelector((state) => state.product.progressCoachMark ?? true);
   const [period, setPeriod] = useState<Period>('DAILY');
-  const known = useAppSelector((state) => state.progressTracker.DailyProgressTrackerData);
-  const [loaded, setLoaded] = useState<Partial<Record<Period, LoadedPeriod>>>(() => {
-    const summary = figuresOf(known, yesterdayKey(email)) as DaySummary | undefined;
-    return summary ? { DAILY: { label: periods.DAILY.label(), summary } } : {};
-  });
-  const [loading, setLoading] = useState<Partial<Record<Period, boolean>>>({});
-  const [asksForPlan, setAsksForPlan] = useState(false);
-  const newest = useRef({ DAILY: 0, WEEKLY: 0, MONTHLY: 0 });
+  const kept = useAppSelector((state) => state.progressTracker[periods[period].kept]);
+  const { needLifePlan, popup } = useLifePlanGate();
   const scroll = useRef<ScrollView>(null);
   const { top } = useSafeAreaInsets();
   const hasPlan = lifePlanRequests !== null;
-  const shown = loaded[period];
-  const busy = loading[period] ?? false;
+  const label = periods[period].label();
+  const key = periods[period].key(email);
 
-  const load = async (wanted: Period) => {
-    const turn = ++newest.current[wanted];
-    const label = periods[wanted].label();
-    const name = wanted === 'DAILY' ? yesterdayKey(email) : `${email}/${label}`;
-    setLoading((before) => ({ ...before, [wanted]: true }));
-    const answer = await periods[wanted].load({ email, goals: loadGoals(lifePlanRequests ?? null) });
-    if (turn !== newest.current[wanted]) return;
-    if (answer.ok) {
-      const summary = answer.body;
-      dispatch(periods[wanted].store(rememberPeriod(summary, name)));
-      setLoaded((before) => ({ ...before, [wanted]: { label, summary } }));
-    } else showToast("Your progress couldn't be loaded. Please try again.");
-    setLoading((before) => ({ ...before, [wanted]: false }));
+  const load = async () => {
+    const answer = await periods[period].load({ email, goals: loadGoals(lifePlanRequests ?? null) });
+    if (answer.ok) dispatch(periods[period].store(rememberPeriod(answer.body, key)));
+    return answer;
   };
+  const { value, loading, failure, reload } = useLoaded(hasPlan ? key : undefined, load, { onFocus: true });
+  const shown = value ?? (figuresOf(kept, key) as DaySummary | undefined);
 
   useEffect(() => {
     captureEvent(LANDED);
@@ -70,18 +55,9 @@ export default function ProgressTracker() {
 
   useOnFocus(() => {
     setPeriod('DAILY');
-    if (hasPlan) {
-      void load('DAILY');
-      return;
-    }
-    setAsksForPlan(true);
-    dispatch(showNoLifePlanModal(true));
+    if (!hasPlan) needLifePlan({ title: 'Progress Tracker', imageType: 'progress' }, () => undefined);
   });
 
-  const choose = (wanted: Period) => {
-    setPeriod(wanted);
-    void load(wanted);
-  };
   const colour = themeColour(indigo);
 
   return (
@@ -97,32 +73,28 @@ export default function ProgressTracker() {
         <View style={styles.choice}>
           <View style={styles.dates}>
             <CustomText desc={periods[period].title} h5 bold textColor={colorSchemes.white} />
-            <CustomText
-              desc={shown?.label ?? periods[period].label()}
-              p1
-              regular
-              adjustfont
-              numberOfLines={2}
-              textColor={colorSchemes.white}
-            />
+            <CustomText desc={label} p1 regular adjustfont numberOfLines={2} textColor={colorSchemes.white} />
           </View>
           <PeriodLetters
             periods={periodNames.map((name) => ({ name, ...periods[name] }))}
             chosen={period}
-            onChoose={choose}
+            onChoose={setPeriod}
           />
         </View>
       </View>
       <View style={styles.sheet}>
-        {busy ? (
+        {loading && !shown ? (
           <View style={styles.spinner}>
             <Spinner />
           </View>
         ) : (
           <ScrollView ref={scroll} contentContainerStyle={styles.content}>
+            {failure !== undefined && (
+              <EmptyState text="Your progress couldn't be loaded." action={{ label: 'Try again', onPress: reload }} />
+            )}
             {shown && (
               <PeriodView
-                summary={shown.summary}
+                summary={shown}
                 period={period}
                 activity={activity}
                 showsCoachMark={showsCoachMark && hasPlan}
@@ -130,23 +102,10 @@ export default function ProgressTracker() {
                 scrollToTop={() => scroll.current?.scrollTo({ y: 0, animated: false })}
               />
             )}
-            {!shown && hasPlan && (
-              <EmptyState
-                text="There is nothing to show yet."
-                action={{ label: 'Try again', onPress: () => load(period) }}
-              />
-            )}
           </ScrollView>
         )}
       </View>
-      <NoLifePlanModal
-        showNoLifePlanModal={asksForPlan}
-        handleNoLifePlanModal={() => setAsksForPlan(false)}
-        title="Progress Tracker"
-        desc="Once the onboarding process is complete, you can explore the entire app!"
-        imageType="progress"
-      />
-      <Network refresh={() => load('DAILY')} />
+      {popup}
     </View>
   );
 }

@@ -1,7 +1,6 @@
 import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
 import { getMonthToDate, getWeekStartandToDate, getYesterdayStartandEndTime } from '@/domain/dateWindows';
-import type { DaySummary } from '@/domain/daySummary';
 import {
   getDailyProgressTrackerData,
   getMonthlyProgressTrackerData,
@@ -18,13 +17,15 @@ function windowLabel([start, end]: Window) {
   return isSameDay(start, end) ? first : `${first} - ${format(end, 'EEE, d MMM')}`;
 }
 
-/** What tells the three periods apart. */
+/** What tells the three periods apart, and where the store keeps the figures of each. */
 export const periods = {
   DAILY: {
     letter: 'D',
     title: 'Yesterday',
     load: getDailyProgressTrackerData,
     store: storeDailyProgressData,
+    kept: 'DailyProgressTrackerData',
+    key: (email: string) => periodKey(email, 'DAILY', new Date(getYesterdayStartandEndTime()[0])),
     label: () => format(getYesterdayStartandEndTime()[0], 'EEE, d MMM yyyy'),
   },
   WEEKLY: {
@@ -32,6 +33,8 @@ export const periods = {
     title: 'Present Week to Date',
     load: getWeeklyProgressTrackerData,
     store: storeWeeklyProgressData,
+    kept: 'WeeklyProgressTrackerData',
+    key: (email: string) => `${email}/${windowLabel(getWeekStartandToDate())}`,
     label: () => windowLabel(getWeekStartandToDate()),
   },
   MONTHLY: {
@@ -39,17 +42,10 @@ export const periods = {
     title: 'Present Month to Date',
     load: getMonthlyProgressTrackerData,
     store: storeMonthlyProgressData,
+    kept: 'MonthlyProgressTrackerData',
+    key: (email: string) => `${email}/${windowLabel(getMonthToDate())}`,
     label: () => windowLabel(getMonthToDate()),
   },
 } as const;
 
-/** The name under which somebody's figures of yesterday are remembered. */
-export const yesterdayKey = (email: string) => periodKey(email, 'DAILY', new Date(getYesterdayStartandEndTime()[0]));
-
 export const periodNames = Object.keys(periods) as Period[];
-
-/** A loaded period with the dates it belongs to, so that figures never stand under other dates. */
-export interface LoadedPeriod {
-  label: string;
-  summary: DaySummary;
-}

@@ -8,17 +8,14 @@ const windows = { DAILY: dayWindow, WEEKLY: weekWindow, MONTHLY: monthWindow, YE
 export const periodKey = (email: string, period: Period, date: Date) =>
   `${email}/${period}/${format(windows[period](date)[0], 'yyyy-MM-dd')}`;
 
-/**
- * Figures in the store carry neither person nor date. This remembers whose and which period's
- * each record is, so that it never stands under another name or date.
- */
-const keys = new WeakMap<object, string>();
+/** Figures that say whose and which period's they are, so that they never stand under another name or date. */
+type Named<Figures> = Figures & { periodKey?: string };
 
-export function rememberPeriod<Figures extends object>(figures: Figures, key: string): Figures {
-  keys.set(figures, key);
-  return figures;
-}
+export const rememberPeriod = <Figures extends object>(figures: Figures, key: string): Named<Figures> => ({
+  ...figures,
+  periodKey: key,
+});
 
 /** The record if it was loaded for this person and period, else nothing. */
-export const figuresOf = <Figures extends object>(figures: Figures | undefined, key: string) =>
-  figures && keys.get(figures) === key ? figures : undefined;
+export const figuresOf = <Figures extends object>(figures: Named<Figures> | undefined, key: string) =>
+  figures?.periodKey === key ? figures : undefined;
