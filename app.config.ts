@@ -8,10 +8,21 @@ const config: ExpoConfig = {
   scheme: ['tavofit', 'fit.tavo.app'],
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  // `scripts/drawIcons.ts` draws the icons.
+  icon: './src/assets/icons/icon.png',
   platforms: ['android', 'ios', 'web'],
   android: {
     package: 'fit.tavo.app',
     versionCode: 1,
+    adaptiveIcon: {
+      foregroundImage: './src/assets/icons/icon-android.png',
+      monochromeImage: './src/assets/icons/icon-one-colour.png',
+      backgroundColor: '#0c608a',
+    },
+    // A copy of the stored profile and plan in somebody's cloud would outlive the sign-out.
+    allowBackup: false,
+    // The template asks to draw over other apps, which only development builds do.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     permissions: [
       'READ_PHONE_STATE',
       'READ_MEDIA_IMAGES',
@@ -36,6 +47,8 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-audio', { microphonePermission: 'Tavo.fit records the voice notes that you send to your coaches.' }],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
+    ['expo-notifications', { icon: './src/assets/icons/notification.png', color: '#0c608a' }],
+    ['expo-splash-screen', { image: './src/assets/icons/splash.png', imageWidth: 120, backgroundColor: '#ffffff' }],
   ],
   web: { bundler: 'metro', output: 'single' },
   experiments: { reactCompiler: true },

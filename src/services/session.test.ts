@@ -97,6 +97,21 @@ describe('on a phone', () => {
     expect(keyStore.size).toBe(0);
   });
 
+  test('a session that an earlier installation left behind is ended before anything is asked', async () => {
+    keyStore.set('session', 'of-asha');
+    const app = started('secret');
+    void app.endLeftSession();
+    await app.getApiData(profile);
+    await tick();
+    expect(calls()).toEqual(
+      expect.arrayContaining([
+        ['DELETE', '/session', 'Bearer of-asha'],
+        ['GET', '/microservice_v3/profile/asha', null],
+      ]),
+    );
+    expect(keyStore.size).toBe(0);
+  });
+
   test('a key store that fails leaves the app signed out, not dead', async () => {
     const app = started('secret');
     keyStore.get = () => {

@@ -134,6 +134,11 @@ export async function endSession(): Promise<void> {
   await settleEarlierSession().catch(() => undefined);
 }
 
+/** An iPhone's key store outlives the app: the session that an earlier installation left there is ended. */
+export async function endLeftSession(): Promise<void> {
+  if (!byCookie) await endSession();
+}
+
 /** Told once when the server no longer accepts the session. */
 export function onSessionExpired(listener: () => void): () => void {
   expiryListeners.add(listener);

@@ -1,12 +1,12 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-import { persistReducer, persistStore } from 'redux-persist';
+import { getStoredState, persistReducer, persistStore, type PersistedState } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { thunk } from 'redux-thunk';
 import { storage } from '@/platform/storage';
 import { sendLog } from '@/services/errorLog';
 import { showAlert } from '@/services/notices';
-import { onSessionExpired } from '@/services/session';
+import { endLeftSession, onSessionExpired } from '@/services/session';
 import { leave } from './actions/leave';
 import rootReducer from './rootReducer';
 import type { AppDispatch, RootState } from './rootReducer';
@@ -25,6 +25,12 @@ const restored = persistReducer<RootState>(
       autoMergeLevel2(soundState(stored, original) as RootState, original, reduced, config),
     // A full phone loses what is new at the next start; nobody would know why.
     writeFailHandler: (error) => sendLog('session storage Error', { error: error.message }),
+    getStoredState: async (config) => {
+      const stored = (await getStoredState(config)) as PersistedState;
+      // The first start. Nobody is signed in here, whatever the key store says.
+      if (stored === undefined) void endLeftSession();
+      return stored;
+    },
     // A slow phone is waited for: giving up would write an empty session over the stored one.
     timeout: 0,
   },

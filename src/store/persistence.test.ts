@@ -36,6 +36,19 @@ test('a session survives a restart, with what only this run needs left out', asy
   expect(foodLibrary.showFoodTypeModal).toBe(false);
 });
 
+test('only a first start ends what the key store may still hold', async () => {
+  const ended = jest.fn();
+  jest.doMock('@/services/session', () => ({
+    ...jest.requireActual<object>('@/services/session'),
+    endLeftSession: ended,
+  }));
+  await start(kept({ auth: signedIn }));
+  expect(ended).not.toHaveBeenCalled();
+  await start();
+  expect(ended).toHaveBeenCalledTimes(1);
+  jest.dontMock('@/services/session');
+});
+
 test('a session of an older app gets the fields that it lacks', async () => {
   const { store } = await start(kept({ auth: signedIn, product: { source: 'GH' } }));
   const { product, onBoardingReducer } = store.getState();

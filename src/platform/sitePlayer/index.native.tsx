@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
+import { staysInPage } from '../addresses/inPage';
 import { settings } from '../settings';
 import { commandFor, isState, playerPage } from './playerPage';
 import type { SitePlayerProps } from './types';
@@ -25,6 +26,9 @@ export function SitePlayer({ videoId, playing, loop = false, onState }: SitePlay
         if (data === 'ready') setReady(true);
         onState(data);
       }}
+      // The site would open its own app.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => staysInPage(url)}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
       allowsFullscreenVideo
