@@ -24,13 +24,13 @@ export function fullDashboard(now: Date): DashboardDetails {
     products: [
       {
         type: 'banner',
-        bannerImage: '/content/pictures/walk.svg',
+        bannerImage: '/content/pictures/afterMeals.svg',
         heading1: 'Ten minutes after every meal',
         bannerObj: { type: 'link', redirectURL: '/site/heart-health-score', name: 'Walk after meals' },
       },
       {
         type: 'banner',
-        bannerImage: '/content/films/march.jpg',
+        bannerImage: '/content/pictures/getGoing.svg',
         heading1: 'Three minutes to get going',
         bannerObj: {
           type: 'video',
@@ -46,7 +46,7 @@ export function fullDashboard(now: Date): DashboardDetails {
       },
       {
         type: 'banner',
-        bannerImage: '/content/pictures/quiz.svg',
+        bannerImage: '/content/pictures/question.svg',
         heading1: 'Question of the week',
         bannerObj: {
           type: 'question',

@@ -4,6 +4,8 @@ export interface Drawing {
   /** What stands on the ground, in a field of 320 by 160 or its own height. */
   shapes: string;
   height?: number;
+  /** Stand at the foot of the picture. */
+  words?: string;
 }
 
 const face = (hair: string, skin: string) =>
@@ -13,6 +15,25 @@ const hills = '<path d="M0 130q80-50 160-14t160-24v68H0z" fill="#fff" opacity=".
 
 /** The pictures of the demo content by their names. */
 export const drawings: Record<string, Drawing> = {
+  afterMeals: {
+    from: '#0c608a',
+    to: '#3fa796',
+    shapes: `${hills}<circle cx="250" cy="44" r="20" fill="#ffe08a"/><path d="M40 96q60-50 140-30" stroke="#fff" stroke-width="6" fill="none" stroke-dasharray="14 12"/>`,
+    words: 'Ten minutes after every meal',
+  },
+  getGoing: {
+    from: '#2c6e8f',
+    to: '#e08e45',
+    shapes: '<circle cx="160" cy="64" r="34" fill="#fff"/><path d="M149 46v36l30-18z" fill="#2c6e8f"/>',
+    words: 'Three minutes to get going',
+  },
+  question: {
+    from: '#6b4aa0',
+    to: '#c17bb5',
+    shapes:
+      '<rect x="122" y="18" width="76" height="66" rx="18" fill="#fff"/><path d="M150 80v20l18-16" fill="#fff"/><path d="M149 40a11 11 0 1 1 14 11q-3 2-3 6m0 7v2" stroke="#6b4aa0" stroke-width="6" fill="none" stroke-linecap="round"/>',
+    words: 'Question of the week',
+  },
   walk: {
     from: '#0c608a',
     to: '#3fa796',

@@ -39,17 +39,18 @@ export function Button({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
-      aria-disabled={disabled || working}
+      aria-disabled={disabled}
       aria-busy={working}
-      disabled={disabled || working}
-      onPress={press}
+      // A control that waits keeps the focus, which a disabled one loses in a browser.
+      disabled={disabled}
+      onPress={busy ? undefined : press}
       style={({ pressed }) => [
         styles.button,
         kind === 'filled' && { backgroundColor: colour },
         kind === 'outlined' && [styles.outlined, { borderColor: colour }],
         kind === 'link' && styles.link,
         disabled && styles.disabled,
-        pressed && styles.pressed,
+        pressed && !working && styles.pressed,
         style,
       ]}
     >

@@ -19,9 +19,9 @@ export function GradientPill({ label, onPress, disabled = false, style }: Gradie
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      aria-disabled={disabled || running}
+      aria-disabled={disabled}
       aria-busy={running}
-      disabled={disabled || running}
+      disabled={disabled}
       onPress={press}
       style={({ pressed }) => [styles.frame, (pressed || disabled || running) && styles.faded, style]}
     >

@@ -87,9 +87,10 @@ export function Notices() {
 const styles = StyleSheet.create({
   toasts: {
     position: 'absolute',
-    left: 24,
-    right: 24,
-    bottom: 96,
+    // Over the page's header: buttons stand below it, and most of them at the foot.
+    left: 52,
+    right: 52,
+    top: 20,
     zIndex: 1000,
     gap: 8,
     alignItems: 'center',

@@ -69,20 +69,16 @@ export function ScaleMeter({
   }, [currentScroll, currentScrollColor, reachable]);
 
   const colour = pointerColour ?? look.markedColour;
+  // Between two ticks the pointer stands for one itself; beside a coloured one it would look broken.
+  const between = currentScroll !== undefined && !Number.isInteger(currentScroll);
   const top = pointerTops[tickHeight(scale, look, marked)];
   return (
     <View style={[styles.box, { backgroundColor }]}>
-      <View style={[styles.line, { top: top?.line, backgroundColor: colour }]} />
-      <View style={[styles.triangle, { top: top?.triangle }]}>
-        <Svg width={20} height={20} viewBox="0 0 20 20">
-          <Path d="M10 0 20 20H0Z" fill={colour} />
-        </Svg>
-      </View>
       <Ruler
         ref={ruler}
         scale={scale}
         count={scale.count}
-        look={{ ...look, markedColour: colour }}
+        look={{ ...look, markedColour: between ? look.tickColour : colour }}
         touchable={false}
         start={{ tick: scaleType === ScaleEnum.sugar ? (initTime ?? 0) : scale.defaultIndex, after: 100 }}
         onMark={(tick) => {
@@ -91,6 +87,12 @@ export function ScaleMeter({
         }}
         accessibilityLabel={accessibilityLabel}
       />
+      <View style={[styles.line, between && styles.tick, { top: top?.line, backgroundColor: colour }]} />
+      <View style={[styles.triangle, { top: top?.triangle }]}>
+        <Svg width={20} height={20} viewBox="0 0 20 20">
+          <Path d="M10 0 20 20H0Z" fill={colour} />
+        </Svg>
+      </View>
     </View>
   );
 }
@@ -98,5 +100,6 @@ export function ScaleMeter({
 const styles = StyleSheet.create({
   box: { height: 150, paddingTop: 10, paddingBottom: 25 },
   line: { position: 'absolute', left: '50%', width: 2, height: 43, marginLeft: -1 },
-  triangle: { position: 'absolute', left: '50%', marginLeft: -10 },
+  tick: { width: 5, height: undefined, bottom: 80, marginLeft: -2.5, borderRadius: 25 },
+  triangle: { position: 'absolute', left: '50%', marginLeft: -10, pointerEvents: 'none' },
 });

@@ -17,7 +17,8 @@ export function Switch({ label, on, onChange, disabled = false }: SwitchProps) {
     <PhoneSwitch
       accessibilityLabel={label}
       value={on}
-      disabled={disabled || running}
+      disabled={disabled}
+      aria-busy={running}
       onValueChange={() => void change()}
       trackColor={{ false: colorSchemes.borderGray, true: colorSchemes.qvBlue }}
       thumbColor={colorSchemes.white}

@@ -5,7 +5,7 @@ import * as WebBrowser from 'expo-web-browser';
 import { Platform } from 'react-native';
 import { settings } from '../settings';
 import { profileOf } from './claims';
-import type { FullName, GoogleProfile } from './types';
+import type { AppleSignIn, FullName, GoogleProfile } from './types';
 
 export type * from './types';
 
@@ -44,6 +44,21 @@ export async function googleSignIn(): Promise<{ identityToken: string }> {
 }
 
 export const authenticate = async (identityToken: string): Promise<GoogleProfile> => profileOf(identityToken);
+
+const FIRST_WITH_APPLE = 13;
+
+export async function appleSignInState(): Promise<AppleSignIn> {
+  if (Platform.OS !== 'ios') return 'missing';
+  if (Number.parseInt(Platform.Version, 10) < FIRST_WITH_APPLE) return 'too old';
+  return (await AppleAuthentication.isAvailableAsync()) ? 'available' : 'missing';
+}
+
+/** Calls the listener when the person withdraws the app's access to the Apple account; returns what ends it. */
+export function onAppleAccessWithdrawn(listener: () => void): () => void {
+  if (Platform.OS !== 'ios') return () => undefined;
+  const subscription = AppleAuthentication.addRevokeListener(listener);
+  return () => subscription.remove();
+}
 
 export async function appleSignIn(): Promise<{ identityToken: string; fullName: FullName | null }> {
   const { identityToken, fullName } = await AppleAuthentication.signInAsync({

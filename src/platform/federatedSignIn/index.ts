@@ -1,6 +1,7 @@
 import { settings } from '../settings';
 import { profileOf } from './claims';
-import type { FullName, GoogleProfile } from './types';
+import { platformKind } from '../device';
+import type { AppleSignIn, FullName, GoogleProfile } from './types';
 
 export type * from './types';
 
@@ -41,5 +42,8 @@ export const configureGoogle = async (): Promise<void> => undefined;
 export const hasPlayServices = async (): Promise<boolean> => true;
 export const googleSignIn = (): Promise<{ identityToken: string }> => ask('google');
 export const authenticate = async (identityToken: string): Promise<GoogleProfile> => profileOf(identityToken);
+export const appleSignInState = async (): Promise<AppleSignIn> =>
+  platformKind() === 'android' ? 'missing' : 'available';
+export const onAppleAccessWithdrawn = (_listener: () => void) => () => undefined;
 export const appleSignIn = (): Promise<{ identityToken: string; fullName: FullName | null }> => ask('apple');
 export const federatedSignOut = async (): Promise<void> => undefined;

@@ -8,3 +8,6 @@ export interface GoogleProfile {
   name: string;
   picture: string;
 }
+
+/** Whether the phone has Apple's sign-in; iPhones have it from iOS 13 on. */
+export type AppleSignIn = 'available' | 'too old' | 'missing';

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { NerysaLogo } from '@/assets/pictures/nerysa';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
@@ -42,7 +43,10 @@ export function Footer() {
         </View>
       </Section>
       <View style={styles.footer}>
-        <CustomText desc="Powered by Nerysa" p3 regular textColor="#666666" />
+        <View style={styles.maker}>
+          <CustomText desc="Powered by" p3 regular textColor={colorSchemes.brownishGrey} />
+          <NerysaLogo />
+        </View>
         <Pressable
           accessibilityRole="link"
           hitSlop={12}
@@ -52,7 +56,7 @@ export function Footer() {
             desc={settings.nerysaUrl.replace(/^https?:\/\//, '')}
             p3
             regular
-            textColor="#666666"
+            textColor={colorSchemes.brownishGrey}
             style={styles.link}
           />
         </Pressable>
@@ -70,6 +74,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#f4f4f4',
   },
   network: { minWidth: 80, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  maker: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   footer: { alignItems: 'center', gap: 6, paddingVertical: 12 },
   link: { textDecorationLine: 'underline' },
 });

@@ -75,7 +75,7 @@ export function AssessmentTiles() {
       onPress={onPress}
       style={styles.tile}
     >
-      <CustomText desc={title} h5 semibold textColor="#323232" style={styles.fill} />
+      <CustomText desc={title} p1 semibold textColor="#323232" style={styles.fill} />
       <View style={styles.arrow}>
         <Icon name="arrow-right" size={16} colour={colorSchemes.white} />
       </View>
@@ -170,7 +170,9 @@ const styles = StyleSheet.create({
     minHeight: 72,
     flexDirection: 'row',
     alignItems: 'center',
-    padding: 14,
+    gap: 4,
+    paddingVertical: 14,
+    paddingHorizontal: 10,
     borderRadius: 18,
     borderWidth: 1,
     borderColor: colorSchemes.borderGray,

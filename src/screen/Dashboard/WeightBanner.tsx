@@ -53,7 +53,7 @@ export function WeightBanner({ weights, needLifePlan }: WeightBannerProps) {
         <Picture address={challenge.bannerUrl} style={styles.card} />
         <View style={[styles.card, styles.over]}>
           <CustomText desc={challenge.topText} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
-          <CustomText desc={challenge.subText} p3 regular numberOfLines={1} textColor={colorSchemes.white} />
+          <CustomText desc={challenge.subText} p3 regular numberOfLines={2} textColor={colorSchemes.white} />
           <CustomText desc={challenge.bottomText} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
         </View>
       </Pressable>
@@ -108,6 +108,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 4,
     padding: 16,
+    // The picture's own drawing stands at the right.
+    paddingRight: '34%',
     backgroundColor: 'rgba(8, 71, 102, 0.45)',
   },
   tracker: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16 },

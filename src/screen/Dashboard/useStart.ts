@@ -25,6 +25,9 @@ const OFFERED = 'peludrixPopup';
 /** Nothing else can be touched while the offered plan is on its way. */
 const PATIENCE = 10_000;
 
+/** "LATER" holds until the app is opened again, also when the page is built anew. */
+let updateCanWait = false;
+
 /** Tells the engagement service who the participant is. */
 async function describeParticipant(readsSensors: boolean) {
   const { product } = store.getState();
@@ -84,7 +87,7 @@ export function useStart() {
     void dispatch(getHealthTvLibraryData());
     void sendDeviceToken(email);
     checkStoreVersion().then(
-      (answer) => setUpdateWaits(answer?.isNeeded ?? false),
+      (answer) => setUpdateWaits(!updateCanWait && answer?.isNeeded === true),
       () => undefined,
     );
     return push.onTokenRefresh(() => void sendDeviceToken(email));
@@ -107,5 +110,9 @@ export function useStart() {
     }
   }, [participantId]);
 
-  return { readsSensors, updateWaits, dismissUpdate: () => setUpdateWaits(false), openingPlan };
+  const dismissUpdate = () => {
+    updateCanWait = true;
+    setUpdateWaits(false);
+  };
+  return { readsSensors, updateWaits, dismissUpdate, openingPlan };
 }

@@ -1,7 +1,7 @@
 import { CameraView, useCameraPermissions } from 'expo-camera';
 import type { CameraType } from 'expo-camera';
 import { useEffect, useRef, useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
@@ -30,7 +30,12 @@ export default function CustomCamera() {
   const [ready, setReady] = useState(false);
   const [photo, setPhoto] = useState<Photo | null>(null);
 
-  const undecided = permission !== null && !permission.granted && permission.canAskAgain;
+  const [exists, setExists] = useState<boolean>();
+  useEffect(() => {
+    // Phones have one; only a browser can tell that there is none.
+    void (Platform.OS === 'web' ? CameraView.isAvailableAsync() : Promise.resolve(true)).then(setExists);
+  }, []);
+  const undecided = exists === true && permission !== null && !permission.granted && permission.canAskAgain;
   useEffect(() => {
     if (undecided) void requestPermission();
   }, [undecided, requestPermission]);
@@ -45,7 +50,7 @@ export default function CustomCamera() {
   const [takePicture] = useSingleRun(async () => {
     if (!ready) return;
     try {
-      setPhoto((await camera.current?.takePictureAsync({ quality: 0.9, base64: false })) ?? null);
+      setPhoto((await camera.current?.takePictureAsync({ quality: 0.9, base64: false, imageType: 'jpg' })) ?? null);
     } catch {
       // The camera stays open for another try.
     }
@@ -69,7 +74,7 @@ export default function CustomCamera() {
   }
   return (
     <View style={styles.screen}>
-      {permission?.granted ? (
+      {permission?.granted && exists !== false ? (
         <CameraView
           ref={camera}
           facing={facing}
@@ -80,10 +85,10 @@ export default function CustomCamera() {
           style={StyleSheet.absoluteFill}
         />
       ) : (
-        permission !== null && (
+        (permission !== null || exists === false) && (
           <View style={styles.refused}>
             <CustomText
-              desc="Please allow the use of the camera to take a photo."
+              desc={exists === false ? 'No camera was found.' : 'Please allow the use of the camera to take a photo.'}
               h5
               regular
               center

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
 import { colorSchemes, fontSchemes, themeColour } from '@/components/theme';
@@ -27,9 +28,9 @@ function PolicyLink({ title }: { title: keyof typeof policies }) {
   const navigation = useAppNavigation();
   const open = () => navigation.navigate('AppWebView', { url: `${settings.webSiteBaseUrl}/${policies[title]}`, title });
   return (
-    <Text accessibilityRole="link" onPress={open} style={styles.link}>
+    <CustomText accessibilityRole="link" onPress={open} style={styles.link}>
       {title}
-    </Text>
+    </CustomText>
   );
 }
 
@@ -70,13 +71,13 @@ export default function AgreementScreen() {
   return (
     <ScrollView contentContainerStyle={[styles.page, { backgroundColor: themeColour(indigo) }]}>
       <LogoHeader hideBack backHandler={() => undefined} />
-      <Text accessibilityRole="header" style={styles.title}>
+      <CustomText accessibilityRole="header" style={styles.title}>
         LEGAL CONSENT
-      </Text>
-      <Text style={styles.sentence}>
+      </CustomText>
+      <CustomText style={styles.sentence}>
         Please read and accept our <PolicyLink title="Terms of Service" /> and <PolicyLink title="Privacy Policy" />{' '}
         <PolicyLink title="Plan Policy" />
-      </Text>
+      </CustomText>
       <View style={styles.agreement}>
         <Pressable
           accessibilityRole="checkbox"
@@ -87,10 +88,10 @@ export default function AgreementScreen() {
         >
           <Icon name={ticked ? 'checkbox-marked' : 'checkbox-blank-outline'} size={32} colour={colorSchemes.white} />
         </Pressable>
-        <Text style={[styles.sentence, styles.label]}>
+        <CustomText style={[styles.sentence, styles.label]}>
           I have read and agreed with Quorvellin&apos;s <PolicyLink title="Terms of Service" /> and{'  '}
           <PolicyLink title="Privacy Policy" />
-        </Text>
+        </CustomText>
       </View>
       <Button label="Confirm" onPress={confirm} style={styles.confirm} />
     </ScrollView>

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes, fontSchemes } from '@/components/theme';
 import { openOutside } from '@/services/openOutside';
@@ -18,16 +18,20 @@ function Opening({ description }: { description: string[] }) {
   const [first = '', second = '', before = '', site = '', after = '', last = ''] = description;
   return (
     <View style={styles.opening}>
-      <Text style={[styles.paragraph, styles.centred]}>{first}</Text>
-      <Text style={[styles.paragraph, styles.centred]}>{second}</Text>
-      <Text style={[styles.paragraph, styles.centred]}>
+      <CustomText style={[styles.paragraph, styles.centred]}>{first}</CustomText>
+      <CustomText style={[styles.paragraph, styles.centred]}>{second}</CustomText>
+      <CustomText style={[styles.paragraph, styles.centred]}>
         {before}
-        <Text accessibilityRole="link" onPress={() => openOutside(`${settings.webSiteBaseUrl}/`)} style={styles.link}>
+        <CustomText
+          accessibilityRole="link"
+          onPress={() => openOutside(`${settings.webSiteBaseUrl}/`)}
+          style={styles.link}
+        >
           {site}
-        </Text>
+        </CustomText>
         {after}
-      </Text>
-      <Text style={[styles.paragraph, styles.centred]}>{last}</Text>
+      </CustomText>
+      <CustomText style={[styles.paragraph, styles.centred]}>{last}</CustomText>
     </View>
   );
 }
@@ -40,9 +44,9 @@ export function LegalText({ section, kind }: LegalTextProps) {
     <View>
       <CustomText accessibilityRole="header" desc={title} style={styles.heading} />
       {description.map((paragraph, place) => (
-        <Text key={place} style={[styles.paragraph, type === dense[kind] && styles.close]}>
+        <CustomText key={place} style={[styles.paragraph, type === dense[kind] && styles.close]}>
           {paragraph}
-        </Text>
+        </CustomText>
       ))}
     </View>
   );

@@ -1,18 +1,22 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { colorSchemes } from '@/components/theme';
-import { platformKind } from '@/platform/device';
-import { configureGoogle } from '@/platform/federatedSignIn';
+import { appleSignInState, configureGoogle, onAppleAccessWithdrawn } from '@/platform/federatedSignIn';
+import type { AppleSignIn } from '@/platform/federatedSignIn';
 import { captureEvent, captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
+import { showAlert } from '@/services/notices';
 import { useAppDispatch } from '@/store';
 import { login } from '@/store/actions';
 
 /** Sign-in with an account of Google or, where there is such a thing, of Apple. */
 export function FederatedSignIn() {
   const dispatch = useAppDispatch();
+  const [apple, setApple] = useState<AppleSignIn>('missing');
   useEffect(() => {
     void configureGoogle();
+    void appleSignInState().then(setApple);
+    return onAppleAccessWithdrawn(() => console.debug('The access to the Apple account was withdrawn.'));
   }, []);
 
   const googleLogin = () => {
@@ -20,6 +24,11 @@ export function FederatedSignIn() {
     void captureFirebaseAnalyticEvent('Signup_Clicked_Google');
     captureFbEvent('Signup_Clicked_Google');
     return dispatch(login('google'));
+  };
+
+  const onAppleButtonPress = () => {
+    if (apple === 'available') return dispatch(login('apple'));
+    showAlert('Apple authentication not supported for iOS versions less than 13.0. Please upgrade your iOS version');
   };
 
   return (
@@ -31,13 +40,8 @@ export function FederatedSignIn() {
         colour={colorSchemes.blackTwo}
         onPress={googleLogin}
       />
-      {platformKind() !== 'android' && (
-        <Button
-          label="Sign in with Apple"
-          icon="apple"
-          colour={colorSchemes.black}
-          onPress={() => dispatch(login('apple'))}
-        />
+      {apple !== 'missing' && (
+        <Button label="Sign in with Apple" icon="apple" colour={colorSchemes.black} onPress={onAppleButtonPress} />
       )}
     </View>
   );

@@ -1,6 +1,9 @@
 import { useState } from 'react';
-import { CustomModal } from '@/components/CustomModal';
+import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
+import { GradientPill } from '@/components/GradientPill';
+import { PopupCard } from '@/components/PopupCard';
+import { colorSchemes } from '@/components/theme';
 import { PasswordForm } from '@/shared/account/PasswordForm';
 import { codeAsNumber } from '@/domain/signInChecks';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -49,12 +52,16 @@ export default function NewPassword() {
         onSubmit={changePassword}
         onResend={sendCodeAgain}
       />
-      <CustomModal
-        showcustomModal={codeWasSent}
-        desc="Your new OTP Code has been sent on your email. Please check."
-        buttonText="Ok"
-        handleCustomModal={() => setCodeWasSent(false)}
-      />
+      <PopupCard visible={codeWasSent} onClose={() => setCodeWasSent(false)}>
+        <CustomText
+          desc="Your new OTP Code has been sent on your email. Please check."
+          p1
+          semibold
+          center
+          textColor={colorSchemes.black}
+        />
+        <GradientPill label="Ok" onPress={() => setCodeWasSent(false)} />
+      </PopupCard>
     </FormPage>
   );
 }
