@@ -3,14 +3,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { DeviceReading } from '@/assets/pictures/device_reading';
 import { CustomText } from '@/components/CustomText';
 import { EventCardView } from '@/shared/lifePlan/EventCardView';
-import { logPlannedMeal } from '@/shared/lifePlan/openEvent';
+import { countedAs, useOpenEvent } from '@/shared/lifePlan/openEvent';
 import { colorSchemes } from '@/components/theme';
 import { useNow } from '@/components/useNow';
 import { dayGoesOn, eventDueNow, eventsOf, isOverdue, regimeOf, standingOf, timeOf } from '@/domain/lifePlanDay';
-import type { LifePlanEvent, PlanEntry, Regime } from '@/domain/lifePlanDay';
+import type { LifePlanEvent, PlanEntry } from '@/domain/lifePlanDay';
 import { useAppNavigation } from '@/routes';
 import { captureEvent, captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppSelector } from '@/store';
 import { PlanFilters } from './PlanFilters';
 import type { PlanFilter } from './PlanFilters';
 import { PlanRows } from './PlanRows';
@@ -18,19 +18,12 @@ import type { RowBehaviour } from './PlanRows';
 
 const CLOCK_STEP = 2000;
 
-const viewed: Record<Regime, string> = {
-  dietRegime: 'LifePlan_Nutrition_View_details_clicked',
-  fitnessRegime: 'LifePlan_Fitness_View_details_clicked',
-  rxRegime: 'LifePlan_Medication_View_details_clicked',
-  smregime: 'LifePlan_SelfAwareness_View_details_clicked',
-};
-
 const testNameOf = (entry: PlanEntry) => entry.testName?.trim().toLowerCase() ?? null;
 
 /** Today's plan as a list that follows the clock: what is due now on a card, then what comes. */
 export function DayList() {
   const navigation = useAppNavigation();
-  const dispatch = useAppDispatch();
+  const openEvent = useOpenEvent();
   const now = useNow(CLOCK_STEP);
   const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
   const user = useAppSelector((state) => state.auth.user);
@@ -47,28 +40,23 @@ export function DayList() {
   });
   useEffect(() => landed(), []);
 
-  const openHub = () => navigation.navigate('NewDeviceReading', { screenName: '' });
-
-  const opening: Record<Regime, (entry: PlanEntry | undefined, event: LifePlanEvent) => void> = {
-    dietRegime: (entry) => logPlannedMeal(entry, new Date(), dispatch, navigation),
-    fitnessRegime: () => navigation.navigate('ExerciseList'),
-    rxRegime: () => navigation.navigate('EODSummary', { date: new Date(), type: 'Medication' }),
-    smregime: (entry, event) =>
-      entry && !isOverdue(event, new Date())
-        ? navigation.navigate('DeviceReading', { testType: entry.testType, testName: testNameOf(entry) })
-        : openHub(),
+  /** A self-test that is not overdue leads to its own reading. */
+  const openEntry = (event: LifePlanEvent, entry: PlanEntry) => {
+    if (regimeOf(event) === 'smregime' && !isOverdue(event, new Date()))
+      navigation.navigate('DeviceReading', { testType: entry.testType, testName: testNameOf(entry) });
+    else openEvent(event, { entry });
   };
 
   const behaviourOf = (event: LifePlanEvent): RowBehaviour => {
     const regime = regimeOf(event);
     const standing = standingOf(event, now);
-    const open = (entry: PlanEntry) => opening[regime](entry, event);
+    const open = (entry: PlanEntry) => openEntry(event, entry);
     return {
       faded: standing === 'faded' || standing === 'over',
       upcoming: standing === 'upcoming',
       mark: regime === 'smregime' && isOverdue(event, now) ? <DeviceReading size={44} /> : undefined,
       onPress: (entry) => {
-        captureEvent(viewed[regime], user);
+        captureEvent(`LifePlan_${countedAs[regime]}_View_details_clicked`, user);
         open(entry);
       },
       onMore: regime === 'rxRegime' ? () => navigation.navigate('MedicationScreen', { screenName: '' }) : open,
@@ -96,11 +84,7 @@ export function DayList() {
       {due && (
         <View style={styles.now}>
           <CustomText accessibilityRole="header" desc="Now" h4 bold textColor={colorSchemes.black} />
-          <EventCardView
-            event={due}
-            buttonLabel="View Detail"
-            onOpen={() => (regimeOf(due) === 'smregime' ? openHub() : opening[regimeOf(due)](due.data[0], due))}
-          />
+          <EventCardView event={due} buttonLabel="View Detail" onOpen={() => openEvent(due)} />
         </View>
       )}
       <View style={styles.list}>

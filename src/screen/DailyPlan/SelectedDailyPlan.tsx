@@ -3,22 +3,25 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Tablet } from '@/assets/pictures/tablet';
 import { CustomText } from '@/components/CustomText';
-import { logPlannedMeal } from '@/shared/lifePlan/openEvent';
+import { useOpenEvent } from '@/shared/lifePlan/openEvent';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import { eventsOf, regimeOf, timeOf } from '@/domain/lifePlanDay';
-import type { LifePlanEvent } from '@/domain/lifePlanDay';
+import type { LifePlanEvent, Regime } from '@/domain/lifePlanDay';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppSelector } from '@/store';
 import { PlanFilters } from './PlanFilters';
 import type { PlanFilter } from './PlanFilters';
 import { PlanRows } from './PlanRows';
 import type { RowBehaviour } from './PlanRows';
 
+/** What can be done for another day. */
+const openable: readonly Regime[] = ['dietRegime', 'fitnessRegime'];
+
 /** The plan of a chosen day of the week. */
 export default function SelectedDailyPlan() {
   const navigation = useAppNavigation();
-  const dispatch = useAppDispatch();
+  const openEvent = useOpenEvent();
   const { date = new Date() } = useRouteParameters('SelectedDailyPlan');
   const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
   const [filter, setFilter] = useState<PlanFilter>('all');
@@ -26,18 +29,9 @@ export default function SelectedDailyPlan() {
   const events = eventsOf(plan, day, filter);
 
   const behaviourOf = (event: LifePlanEvent): RowBehaviour => {
-    switch (regimeOf(event)) {
-      case 'dietRegime': {
-        const open = () => logPlannedMeal(event.data[0], day, dispatch, navigation);
-        return { onPress: open, onMore: open };
-      }
-      case 'fitnessRegime': {
-        const open = () => navigation.navigate('ExerciseList', { selectedDate: date });
-        return { onPress: open, onMore: open };
-      }
-      default:
-        return {};
-    }
+    if (!openable.includes(regimeOf(event))) return {};
+    const open = () => openEvent(event, { day });
+    return { onPress: open, onMore: open };
   };
 
   return (

@@ -3,13 +3,12 @@ import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { EmptyState } from '@/components/EmptyState';
 import { EventCardView } from '@/shared/lifePlan/EventCardView';
-import { logPlannedMeal } from '@/shared/lifePlan/openEvent';
+import { countedAs, useOpenEvent } from '@/shared/lifePlan/openEvent';
 import { ScaleEnum, ScaleMeter } from '@/components/ScaleMeter';
 import { eventDueNext, eventsOf, regimeOf, rulerPosition } from '@/domain/lifePlanDay';
 import type { LifePlanEvent, Regime } from '@/domain/lifePlanDay';
-import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { useAppSelector } from '@/store';
 
 const SCROLL_AGAIN_AFTER = 500;
 
@@ -27,8 +26,7 @@ export function cardInView(offset: number, width: number, count: number): number
 
 /** Today's events side by side, over a ruler of the day's hours. */
 export function Timeline() {
-  const navigation = useAppNavigation();
-  const dispatch = useAppDispatch();
+  const openEvent = useOpenEvent();
   const { width } = useAppWindow();
   const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
   const list = useRef<FlatList<LifePlanEvent>>(null);
@@ -41,23 +39,9 @@ export function Timeline() {
   const shown = events[inView];
   const opening = events[first];
 
-  const open: Record<Regime, (event: LifePlanEvent) => void> = {
-    dietRegime: (event) => {
-      captureEvent('Timeline_Nutrition_View_details_clicked');
-      logPlannedMeal(event.data[0], new Date(), dispatch, navigation);
-    },
-    fitnessRegime: () => {
-      captureEvent('Timeline_Fitness_View_details_clicked');
-      navigation.navigate('ExerciseList');
-    },
-    rxRegime: () => {
-      captureEvent('Timeline_Medication_View_details_clicked');
-      navigation.navigate('EODSummary', { date: new Date(), screenName: '', type: 'Medication' });
-    },
-    smregime: () => {
-      captureEvent('Timeline_SelfAwareness_View_details_clicked');
-      navigation.navigate('NewDeviceReading', { screenName: 'timeLine' });
-    },
+  const open = (event: LifePlanEvent) => {
+    captureEvent(`Timeline_${countedAs[regimeOf(event)]}_View_details_clicked`);
+    openEvent(event, { screenName: 'timeLine' });
   };
 
   return (
@@ -77,12 +61,7 @@ export function Timeline() {
         showsHorizontalScrollIndicator={false}
         renderItem={({ item }) => (
           <View style={[styles.slot, { width }]}>
-            <EventCardView
-              event={item}
-              buttonLabel="View Detail"
-              onOpen={() => open[regimeOf(item)](item)}
-              style={styles.card}
-            />
+            <EventCardView event={item} buttonLabel="View Detail" onOpen={() => open(item)} style={styles.card} />
           </View>
         )}
         ListEmptyComponent={

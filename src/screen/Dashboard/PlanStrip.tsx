@@ -2,11 +2,10 @@ import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { EventCardView } from '@/shared/lifePlan/EventCardView';
-import { logPlannedMeal } from '@/shared/lifePlan/openEvent';
+import { countedAs, useOpenEvent } from '@/shared/lifePlan/openEvent';
 import { useNow } from '@/components/useNow';
 import { eventDueNext, eventsOf, regimeOf } from '@/domain/lifePlanDay';
-import type { LifePlanEvent, Regime } from '@/domain/lifePlanDay';
-import { useAppNavigation } from '@/routes';
+import type { LifePlanEvent } from '@/domain/lifePlanDay';
 import { captureEverywhere } from '@/services/captureEverywhere';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeFinalLifePlanEventData } from '@/store/actions';
@@ -17,7 +16,7 @@ const SCROLL_AGAIN_AFTER = 500;
 
 /** Today's plan side by side, opening at what is due now or next. Nothing when the day is over. */
 export function PlanStrip() {
-  const navigation = useAppNavigation();
+  const openEvent = useOpenEvent();
   const dispatch = useAppDispatch();
   const { width } = useAppWindow();
   const now = useNow(MINUTE);
@@ -44,23 +43,9 @@ export function PlanStrip() {
 
   if (!due) return null;
 
-  const open: Record<Regime, (event: LifePlanEvent) => void> = {
-    dietRegime: (event) => {
-      captureEverywhere('Dashboard_LifePlan_Nutrition_clicked', user);
-      logPlannedMeal(event.data[0], new Date(), dispatch, navigation);
-    },
-    fitnessRegime: () => {
-      captureEverywhere('Dashboard_LifePlan_Fitness_clicked', user);
-      navigation.navigate('ExerciseList');
-    },
-    rxRegime: () => {
-      captureEverywhere('Dashboard_LifePlan_Medication_clicked', user);
-      navigation.navigate('EODSummary', { date: new Date(), screenName: '', type: 'Medication' });
-    },
-    smregime: () => {
-      captureEverywhere('Dashboard_LifePlan_SelfAwareness_clicked', user);
-      navigation.navigate('NewDeviceReading', { screenName: '' });
-    },
+  const open = (event: LifePlanEvent) => {
+    captureEverywhere(`Dashboard_LifePlan_${countedAs[regimeOf(event)]}_clicked`, user);
+    openEvent(event);
   };
 
   return (
@@ -85,7 +70,7 @@ export function PlanStrip() {
             clockGap=" "
             detail={regimeOf(item) === 'dietRegime' ? 'Time to have' : undefined}
             remark={regimeOf(item) === 'fitnessRegime' ? 'Exercise' : undefined}
-            onOpen={() => open[regimeOf(item)](item)}
+            onOpen={() => open(item)}
             style={styles.card}
           />
         </View>
