@@ -7,7 +7,7 @@ import { storage } from '@/platform/storage';
 import { sendLog } from '@/services/errorLog';
 import { showAlert } from '@/services/notices';
 import { endLeftSession, onSessionExpired } from '@/services/session';
-import { leave } from './actions/leave';
+import { signOutAction } from './actions/signOutAction';
 import rootReducer from './rootReducer';
 import type { AppDispatch, RootState } from './rootReducer';
 import { soundState } from './soundState';
@@ -48,6 +48,6 @@ export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 
 onSessionExpired(() => {
   if (store.getState().auth.loggedInStatus !== 'signedIn') return;
-  void store.dispatch(leave);
+  void store.dispatch(signOutAction);
   showAlert('You have been signed out', 'Your session has ended. Please sign in again.');
 });

@@ -26,7 +26,7 @@ import { HealthSummaryCard } from './HealthSummaryCard';
 import { syncHealthPlatform } from './healthSync';
 import { LiveSessions } from './LiveSessions';
 import { NutritionCard } from './NutritionCard';
-import { PeriodBanner } from './PeriodBanner';
+import { CycleBanner } from './CycleBanner';
 import { PlanStrip } from './PlanStrip';
 import { QuizPopup } from './QuizPopup';
 import type { Quiz } from './QuizPopup';
@@ -151,7 +151,7 @@ export default function Dashboard() {
                 handleInfoScreen={() => setExplainsSensor(true)}
               />
             )}
-            <PeriodBanner />
+            <CycleBanner />
             <ConnectNow onBook={(coach) => book(coach, 'coach')} />
             <NominationCard />
             <HealthSummaryCard figures={today} loading={loading} onRetry={loadFigures} />

@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import { ListRow } from '@/components/ListRow';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
-import { searchCities } from '@/domain/citySearch';
+import { searchCities } from '@/domain/searchCities';
 import type { CityRecord } from '@/services/records';
 
 interface CityPickerProps {

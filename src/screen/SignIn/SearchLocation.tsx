@@ -9,7 +9,7 @@ import { LocationExplainer } from './LocationExplainer';
 import { OutsideIndia } from './OutsideIndia';
 import { useSettleIn } from './useSettleIn';
 
-const loadCitySearch = () => import('./CitySearch');
+const loadCityChoice = () => import('./CityChoice');
 
 /** Asks where the person lives, the first time with an explanation. It is the very first page, so it stays small. */
 export default function SearchLocation() {
@@ -29,7 +29,7 @@ export default function SearchLocation() {
   };
 
   if (view === 'opening') return <View style={{ flex: 1, backgroundColor: colour }} />;
-  if (view === 'search') return <LoadedLater name="CitySearch" load={loadCitySearch} />;
+  if (view === 'search') return <LoadedLater name="CityChoice" load={loadCityChoice} />;
   return (
     <LocationExplainer colour={indigo ? colour : undefined} onAnswer={answerExplainer}>
       <OutsideIndia colour={colour} onPress={settleIn} />

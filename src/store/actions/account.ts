@@ -11,7 +11,7 @@ import type { LifePlan, SignedInUser } from '@/services/records';
 import { openSession } from '@/services/requests/account';
 import { readCareTeam } from '@/services/requests/careTeam';
 import type { AppDispatch } from '../rootReducer';
-import { leave } from './leave';
+import { signOutAction } from './signOutAction';
 import { appleUserName, setLoginInData } from './stored';
 
 /** Makes the person known to the services around the app, and then to the app itself. */
@@ -76,7 +76,7 @@ async function signInWithApple(dispatch: AppDispatch) {
 const ways: Partial<Record<string, (dispatch: AppDispatch) => Promise<void>>> = {
   google: signInWithGoogle,
   apple: signInWithApple,
-  logout: leave,
+  logout: signOutAction,
 };
 
 /** Signs in with "google" or "apple", or out with "logout". */

@@ -1,4 +1,4 @@
-import { searchCities } from './citySearch';
+import { searchCities } from './searchCities';
 
 const cities = ['Nagpur', 'Kanpuram', 'Punganur', 'Pune', 'Kanpur'].map((cityName) => ({ cityName }));
 

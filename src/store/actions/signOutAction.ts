@@ -8,7 +8,7 @@ import type { AppDispatch } from '../rootReducer';
 import { setLoginInData } from './stored';
 
 /** Signs out at once; the services around the app are told and not waited for. */
-export async function leave(dispatch: AppDispatch) {
+export async function signOutAction(dispatch: AppDispatch) {
   // What begins after the change belongs to the next session, so this one ends before.
   void endSession();
   dispatch(

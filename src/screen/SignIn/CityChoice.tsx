@@ -14,12 +14,12 @@ import { isIndigoEdition } from '@/store/selectors';
 import { loadAllCities } from './allCities';
 import { CityPicker } from './CityPicker';
 import { OutsideIndia } from './OutsideIndia';
-import { searchForCity } from './searchForCity';
+import { locateCity } from './locateCity';
 import { StartPage } from './StartPage';
 import { useSettleIn } from './useSettleIn';
 
 /** Finds the person's city by the phone's position, or lets them choose it. */
-export default function CitySearch() {
+export default function CityChoice() {
   const settle = useSettleIn();
   const dispatch = useAppDispatch();
   const indigo = useAppSelector(isIndigoEdition);
@@ -45,7 +45,7 @@ export default function CitySearch() {
 
   const followPosition = () => {
     endSearch.current?.();
-    endSearch.current = searchForCity({
+    endSearch.current = locateCity({
       onDelay: () => setBusy(false),
       onFound: (city, latitude, longitude) => {
         dispatch(UpdateLocationList(city));

@@ -5,14 +5,14 @@ import { cityAt } from '@/services/requests/places';
 /** How long the person looks at a spinner before choosing by hand becomes possible. */
 const PATIENCE = 2000;
 
-interface CitySearch {
+interface Location {
   onFound: (city: FoundCity, latitude: string, longitude: string) => void;
   /** Nothing was found yet; the search goes on. */
   onDelay: () => void;
 }
 
 /** Follows the phone's position until it names a city. Returns what ends the search; nothing is reported after that. */
-export function searchForCity({ onFound, onDelay }: CitySearch): () => void {
+export function locateCity({ onFound, onDelay }: Location): () => void {
   let over = false;
   const delay = () => {
     if (!over) onDelay();

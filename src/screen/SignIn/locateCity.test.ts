@@ -1,6 +1,6 @@
 import { watchPosition } from '@/platform/position';
 import type { Position } from '@/platform/position';
-import { searchForCity } from './searchForCity';
+import { locateCity } from './locateCity';
 
 jest.mock('@/platform/position', () => ({ watchPosition: jest.fn() }));
 
@@ -49,7 +49,7 @@ const settle = () => jest.advanceTimersByTimeAsync(1);
 
 test('the first city found ends the search; a reply that comes later is dropped', async () => {
   const onFound = jest.fn();
-  searchForCity({ onFound, onDelay: jest.fn() });
+  locateCity({ onFound, onDelay: jest.fn() });
   moveTo(position);
   moveTo(position);
   await settle();
@@ -63,7 +63,7 @@ test('the first city found ends the search; a reply that comes later is dropped'
 
 test('a city chosen by hand is not replaced by one found afterwards', async () => {
   const onFound = jest.fn();
-  const end = searchForCity({ onFound, onDelay: jest.fn() });
+  const end = locateCity({ onFound, onDelay: jest.fn() });
   moveTo(position);
   await settle();
   end();
@@ -75,7 +75,7 @@ test('a city chosen by hand is not replaced by one found afterwards', async () =
 test('after two seconds, or a place without a name, the person can choose while the search goes on', async () => {
   const onFound = jest.fn();
   const onDelay = jest.fn();
-  searchForCity({ onFound, onDelay });
+  locateCity({ onFound, onDelay });
   await jest.advanceTimersByTimeAsync(2000);
   expect(onDelay).toHaveBeenCalledTimes(1);
   moveTo(position);

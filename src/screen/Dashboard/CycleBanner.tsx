@@ -20,7 +20,7 @@ const facts = [
 ];
 
 /** The way into the period tracker for people on the cycle programme. */
-export function PeriodBanner() {
+export function CycleBanner() {
   const navigation = useAppNavigation();
   const cycle = useAppSelector((state) => state.product.dashboardDetailData?.pcosResponse);
   if (!cycle?.isPlanAssigned) return null;
