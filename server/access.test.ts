@@ -33,7 +33,7 @@ it('lets a coach see the own participants, and a participant nobody else', async
 });
 
 const now = new Date().toISOString();
-const food = { dietGroup: 'Lunch', dietObjectId: 'dish-rice', insertedFor: now, quantity: 1 };
+const food = { dietGroup: 'Lunch', dietObjectId: 'dish-white-rice', insertedFor: now, quantity: 1 };
 const reading = { testType: 'Random', rawValue: 400, date: now };
 
 const tokens = (facts: object): InjectOptions => ({

@@ -55,7 +55,7 @@ it('counts logged food into the calories of its day, and takes it out again', as
         {
           userId: 'participant-asha',
           dietGroup: 'Lunch',
-          dietObjectId: 'dish-oats',
+          dietObjectId: 'dish-oats-porridge',
           insertedFor: `${DAY}T07:30:00Z`,
           quantity,
         },

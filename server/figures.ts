@@ -1,7 +1,7 @@
 import { grouped } from '@/domain/grouped';
 import { isPlannedFor } from '@/domain/lifePlanDay';
 import type { MonthFigures, ProgressRecord, VitalsRecord, YearVitalsRecord } from '@/services/records';
-import { dishes } from './data/dishes';
+import { dishById } from './data/dishes';
 import { dateIn, daysLater, markedDate, markInstant } from './days';
 import { dosesOn } from './doses';
 import type { EatenFood, History, Person } from './people';
@@ -19,14 +19,26 @@ export interface Nutrients {
   protein: number;
 }
 
-/** What some portions hold together. */
-function nutrientsOf(foods: readonly EatenFood[]): Nutrients {
-  const sum = (nutrient: keyof Nutrients) =>
-    foods.reduce((total, { dishId, quantity }) => {
-      const dish = dishes.find(({ id }) => id === dishId);
-      return total + (dish?.[nutrient] ?? 0) * quantity;
-    }, 0);
-  return { calories: sum('calories'), carbs: sum('carbs'), fat: sum('fat'), protein: sum('protein') };
+const plain = (source = '') => source.replaceAll(' ', '').toLowerCase();
+
+const noNutrients: Nutrients = { calories: 0, carbs: 0, fat: 0, protein: 0 };
+
+/** A dish of the library, or one that the person has proposed. */
+export const dishFor = ({ proposedDishes }: Person, id: string | null) =>
+  dishById(id) ?? proposedDishes.find((dish) => dish.id === id);
+
+/** What some portions hold together, each in the size that was logged. */
+export function nutrientsOf(person: Person, foods: readonly EatenFood[]): Nutrients {
+  return foods.reduce((total, { dishId, size, quantity }) => {
+    const portions = dishFor(person, dishId)?.portions ?? [];
+    const portion = portions.find(({ name }) => plain(name) === plain(size)) ?? portions[0] ?? noNutrients;
+    return {
+      calories: total.calories + portion.calories * quantity,
+      carbs: total.carbs + portion.carbs * quantity,
+      fat: total.fat + portion.fat * quantity,
+      protein: total.protein + portion.protein * quantity,
+    };
+  }, noNutrients);
 }
 
 /** What was eaten on each date. */
@@ -34,11 +46,9 @@ export function eatenByDate(person: Person, window: Window, zone: string) {
   const foods = person.food.filter(({ insertedFor }) => isWithin(insertedFor, window));
   return [...grouped(foods, ({ insertedFor }) => dateIn(zone, instantOf(insertedFor))).values()].map((ofDate) => ({
     time: ofDate[0]?.insertedFor ?? '',
-    total: nutrientsOf(ofDate),
+    total: nutrientsOf(person, ofDate),
   }));
 }
-
-const plain = (source = '') => source.replaceAll(' ', '').toLowerCase();
 
 /** Leaves the entries of the source that the person trusts most, on each date anew. */
 function mostTrusted<Entry extends { src?: string }>(

@@ -11,6 +11,7 @@ import type {
   VitalsRecord,
 } from '@/services/records';
 import { noCycles, type NotedCycles } from './cycles';
+import type { Dish } from './data/dishes';
 
 type ListOf<Source, Key extends keyof Source> = NonNullable<Source[Key]> extends (infer Entry)[] ? Entry : never;
 
@@ -33,11 +34,15 @@ export interface Medicine {
 
 export interface EatenFood {
   id: string;
-  dishId: string;
+  /** Nothing for a meal that was photographed. */
+  dishId: string | null;
   dietGroup: string;
   insertedFor: string;
+  /** The meal's own time, where it was given. */
+  dietTime?: string;
   quantity: number;
   size: string;
+  photo?: { imageUrl: string; description: string; additionalComment: string };
 }
 
 /** What was done and measured, by time. */
@@ -103,6 +108,8 @@ export interface Person {
   medicines: Medicine[];
   food: EatenFood[];
   favourites: string[];
+  /** Dishes that the library lacked and that this person has proposed; nobody else finds them. */
+  proposedDishes: Dish[];
   history: History;
   /** Where figures come from when several sources know them, the most trusted first. */
   sources: string[];
@@ -129,6 +136,7 @@ export function newPerson(facts: Partial<Person> & Pick<Person, 'profile'>): Per
     medicines: [],
     food: [],
     favourites: [],
+    proposedDishes: [],
     history: noHistory(),
     sources: ['manual', 'Health Connect', 'Apple Fit'],
     dashboard: () => ({}),

@@ -1,60 +1,91 @@
-/** One dish with what a single portion holds: kilocalories and grams. */
+import type { Nutrients } from '../figures';
+import { dishTable } from './dishTable';
+
+/** A portion by its name and what it holds. */
+export interface Portion extends Nutrients {
+  name: string;
+}
+
 export interface Dish {
   id: string;
   dishVariation: string;
-  /** What one portion is called. */
-  size: string;
-  /** How many portions a meal plan sets. */
-  planned: number;
-  calories: number;
-  carbs: number;
-  fat: number;
-  protein: number;
+  /** The usual portion first. */
+  portions: Portion[];
   meals: string[];
+  /** Somebody has proposed it, and nobody has looked at it yet. */
+  foodStatus?: string;
 }
 
-type Row = [id: string, name: string, planned: number, size: string, kcal: number, carbs: number, fat: number, protein: number, meals: string];
-
-const rows: Row[] = [
-  ['dish-tea', 'Lemon tea without sugar', 1, 'cup', 8, 2, 0, 0, 'Early Morning,Evening Snack'],
-  ['dish-almonds', 'Soaked almonds', 1, 'handful', 84, 3, 7.2, 3, 'Early Morning,Evening Snack'],
-  ['dish-idli', 'Idli', 2, 'piece', 58, 12, 0.2, 2, 'Breakfast,Dinner'],
-  ['dish-sambar', 'Vegetable sambar', 1, 'katori', 90, 13, 2.4, 4.5, 'Breakfast,Lunch'],
-  ['dish-upma', 'Vegetable upma', 1, 'katori', 192, 29, 6, 5, 'Breakfast'],
-  ['dish-oats', 'Oats porridge', 1, 'bowl', 150, 25, 3, 6, 'Breakfast'],
-  ['dish-buttermilk', 'Buttermilk', 1, 'glass', 40, 4, 1.5, 2.5, 'Mid Morning,Lunch'],
-  ['dish-guava', 'Guava', 1, 'piece', 68, 14, 1, 2.6, 'Mid Morning'],
-  ['dish-rice', 'Brown rice', 1, 'katori', 165, 34, 1.3, 3.6, 'Lunch'],
-  ['dish-chapati', 'Chapati', 2, 'piece', 85, 16, 1.3, 3, 'Lunch,Dinner'],
-  ['dish-dal', 'Toor dal', 1, 'katori', 120, 18, 2, 7.5, 'Lunch,Dinner'],
-  ['dish-beans', 'Beans poriyal', 1, 'katori', 74, 9, 3, 2.6, 'Lunch,Dinner'],
-  ['dish-sundal', 'Chickpea sundal', 1, 'katori', 160, 24, 3.4, 8, 'Evening Snack'],
-  ['dish-paneer', 'Grilled paneer', 1, 'plate', 210, 4, 16, 14, 'Dinner'],
-  ['dish-milk', 'Low-fat milk with turmeric', 1, 'glass', 90, 9, 3, 7, 'Bed Time'],
+/** The meals of a day, their letters in the table of dishes, and when they are eaten. */
+export const meals: readonly { category: string; letter: string; clock: string }[] = [
+  { category: 'Early Morning', letter: 'E', clock: '06:30' },
+  { category: 'Breakfast', letter: 'B', clock: '08:30' },
+  { category: 'Mid Morning', letter: 'M', clock: '11:00' },
+  { category: 'Lunch', letter: 'L', clock: '13:00' },
+  { category: 'Evening Snack', letter: 'S', clock: '16:30' },
+  { category: 'Dinner', letter: 'D', clock: '19:45' },
+  { category: 'Bed Time', letter: 'N', clock: '22:00' },
 ];
 
-export const dishes: readonly Dish[] = rows.map(([id, dishVariation, planned, size, calories, carbs, fat, protein, meals]) => ({
-  id,
-  dishVariation,
-  size,
-  planned,
-  calories,
-  carbs,
-  fat,
-  protein,
-  meals: meals.split(','),
-}));
+/** What a measure usually weighs, in grams. */
+export const measures: Readonly<Record<string, number>> = {
+  Katori: 150,
+  Bowl: 250,
+  Cup: 200,
+  Glass: 250,
+  Plate: 300,
+  Slice: 30,
+  Handful: 30,
+  Tablespoon: 15,
+  Teaspoon: 5,
+};
 
-/** The meals of a day and when they are eaten. */
-export const meals: readonly { category: string; clock: string }[] = [
-  { category: 'Early Morning', clock: '06:30' },
-  { category: 'Breakfast', clock: '08:30' },
-  { category: 'Mid Morning', clock: '11:00' },
-  { category: 'Lunch', clock: '13:00' },
-  { category: 'Evening Snack', clock: '16:30' },
-  { category: 'Dinner', clock: '19:45' },
-  { category: 'Bed Time', clock: '22:00' },
-];
+const tenth = (value: number) => Math.round(value * 10) / 10;
 
-/** The dishes that people have at a meal, the planned ones first. */
-export const dishesAt = (meal: string) => dishes.filter((dish) => dish.meals.includes(meal));
+/** "Piece 40" weighs 40 grams, "Katori" what a katori weighs. */
+function portionOf(text: string, per100: readonly number[]): Portion {
+  const [name = '', weight = measures[name]] = text.trim().split(' ');
+  const [calories = 0, carbs = 0, fat = 0, protein = 0] = per100.map((value) => (value * Number(weight)) / 100);
+  return { name, calories: Math.round(calories), carbs: tenth(carbs), fat: tenth(fat), protein: tenth(protein) };
+}
+
+export const dishes: readonly Dish[] = dishTable
+  .split('\n')
+  .filter((line) => line.includes('|'))
+  .map((line) => {
+    const [name = '', figures = '', portions = '', letters = ''] = line.split('|');
+    const per100 = figures.split(' ').map(Number);
+    return {
+      id: `dish-${name.toLowerCase().replace(/[^a-z0-9]+/g, '-')}`,
+      dishVariation: name,
+      portions: portions.split(',').map((portion) => portionOf(portion, per100)),
+      meals: meals.filter(({ letter }) => letters.includes(letter)).map(({ category }) => category),
+    };
+  });
+
+const byId = new Map(dishes.map((dish) => [dish.id, dish]));
+const byName = new Map(dishes.map((dish) => [dish.dishVariation, dish]));
+
+export const dishById = (id: string | null) => byId.get(id ?? '');
+
+/** What is planned for each meal, and how many portions of it. */
+const planned: Readonly<Record<string, [name: string, count: number][]>> = {
+  'Early Morning': [['Lemon tea without sugar', 1], ['Soaked almonds', 6]],
+  Breakfast: [['Idli', 2], ['Vegetable sambar', 1], ['Vegetable upma', 1], ['Buttermilk', 1]],
+  'Mid Morning': [['Buttermilk', 1], ['Guava', 1]],
+  Lunch: [['Brown rice', 1], ['Toor dal', 1], ['Chapati', 2], ['Beans poriyal', 1], ['Curd', 1]],
+  'Evening Snack': [['Lemon tea without sugar', 1], ['Chickpea sundal', 1]],
+  Dinner: [['Chapati', 2], ['Toor dal', 1], ['Idli', 2], ['Grilled paneer', 1]],
+  'Bed Time': [['Low-fat milk with turmeric', 1]],
+};
+
+export interface PlannedDish extends Dish {
+  planned: number;
+}
+
+/** The few dishes of a meal that its plan, its past and its suggestions choose from. */
+export const dishesAt = (meal: string): PlannedDish[] =>
+  (planned[meal] ?? []).flatMap(([name, count]) => {
+    const dish = byName.get(name);
+    return dish ? [{ ...dish, planned: count }] : [];
+  });

@@ -6,7 +6,7 @@ import { isPlannedFor } from '@/domain/lifePlanDay';
 import { markInstant } from '../days';
 import { dosesOn } from '../doses';
 import { noHistory, type EatenFood, type History, type Medicine } from '../people';
-import { dishesAt, meals } from './dishes';
+import { dishes, dishesAt, meals, type Dish } from './dishes';
 import { fullPlan } from './plan';
 
 const DAYS = 400;
@@ -33,6 +33,7 @@ export function seededPast(now: Date, medicines: readonly Medicine[], src: strin
   const history = noHistory();
   const food: EatenFood[] = [];
   const between = numbers(7);
+  const taste = numbers(11);
   const whole = (from: number, to: number) => Math.round(between(from, to));
   const tests = fullPlan(format(now, 'yyyy-MM-dd')).smregime ?? [];
 
@@ -60,21 +61,20 @@ export function seededPast(now: Date, medicines: readonly Medicine[], src: strin
     }));
     for (const { category, clock } of meals) {
       const [hour = 0, minute = 0] = clock.split(':').map(Number);
-      for (const dish of dishesAt(category).slice(0, 3)) {
-        note(
-          food,
-          at(hour, minute),
-          (insertedFor) => ({
-            id: `${dish.id}-${insertedFor}`,
-            dishId: dish.id,
-            dietGroup: category,
-            insertedFor,
-            quantity: dish.planned,
-            size: dish.size,
-          }),
-          0.2,
-        );
-      }
+      const eat = ({ id, portions }: Dish, quantity: number) => (insertedFor: string) => ({
+        id: `${src}-${id}-${insertedFor}`,
+        dishId: id,
+        dietGroup: category,
+        insertedFor,
+        quantity,
+        size: portions[0]?.name ?? '',
+      });
+      for (const dish of dishesAt(category).slice(0, 3)) note(food, at(hour, minute), eat(dish, dish.planned), 0.2);
+      // Nobody eats the same every day.
+      const others = dishes.filter((dish) => dish.meals.includes(category));
+      const other = others[Math.floor(taste(0, others.length))];
+      const time = at(hour, minute + 5);
+      if (other && age > 0 && taste(0, 1) < 0.3) food.push(eat(other, 1)(time.toISOString()));
     }
     if (age > 0) {
       note(history.steps, at(20), (time) => ({ time, stepsTaken: whole(3200, 5200 + 4000 * progress), src }));

@@ -7,6 +7,7 @@ import { daysLater } from '../days';
 import { newPerson, type Medicine, type Person } from '../people';
 import { careTeamOf } from './careTeam';
 import { fullDashboard } from './dashboard';
+import { addOwnFood } from './diary';
 import { seededPast } from './history';
 import { fullPlan } from './plan';
 
@@ -123,6 +124,7 @@ export function demoPeople(now: Date): Person[] {
   for (const member of asha.careTeam) {
     if (member.coach === 'coach-meera') Object.assign(member, { seenByParticipant: seen, seenByCoach: seen });
   }
+  addOwnFood(asha, now);
   const kiran = newPerson({
     profile: profile('participant-kiran', '9000000201', 'Kiran', 'Das', { gender: 'Male', subscriptionPlans: [] }),
     coach,

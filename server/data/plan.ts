@@ -1,6 +1,13 @@
 import type { LifePlanRequests, MealPlanItem } from '@/services/records';
 import { weekdayOf } from '../days';
+import { sizesOf } from '../foodRecords';
 import { dishesAt, meals } from './dishes';
+
+/** What the coach asks for at a meal. */
+const remarks: Partial<Record<string, string>> = {
+  Breakfast: 'Eat the sambar first, then the idlis.',
+  Lunch: 'Fill half of your plate with vegetables, and leave the second helping of rice.',
+};
 
 const at = (date: string, clock: string) => `${date}T${clock}:00+00:00`;
 
@@ -12,9 +19,12 @@ export function mealPlan(date: string): MealPlanItem[] {
       .map((dish, place) => ({
         mealType: category,
         option: place < 2 ? 'op1' : 'op2',
+        dishVariationId: dish.id,
         dishVariation: dish.dishVariation,
         count: `${dish.planned}.0`,
-        portionMeasure: dish.size,
+        portionMeasure: dish.portions[0]?.name,
+        sizes: sizesOf(dish),
+        remarks: place === 0 ? remarks[category] : null,
         time: at(date, clock),
         day: null,
         scheduleDay: true,

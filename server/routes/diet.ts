@@ -1,16 +1,18 @@
-import { randomUUID } from 'node:crypto';
-import { grouped } from '@/domain/grouped';
-import { dishes, dishesAt, meals, type Dish } from '../data/dishes';
+import type { FoodEntry, FoodSuggestionRequest, PhotoFoodEntry } from '@/services/records';
+import { dishesAt, measures, meals } from '../data/dishes';
 import { mealPlan } from '../data/plan';
-import { dateIn, timeIn } from '../days';
-import { eatenByDate, isWithin, type Nutrients } from '../figures';
-import type { EatenFood, Person } from '../people';
+import { dateIn, daysLater, timeIn } from '../days';
+import { changeFood, keepPhoto, loggedAt, logFood, proposeDish, searchDishes } from '../diary';
+import { eatenByDate, isWithin } from '../figures';
+import { byDay, byMonth, dishRecord, enteredFood, favouritesOf, mealAverages, pictureOfMeasure } from '../foodRecords';
 import { Refusal } from '../refusal';
 import {
   done,
   open,
   parameter,
   personIn,
+  query,
+  recordIn,
   recordsIn,
   required,
   textOf,
@@ -19,71 +21,21 @@ import {
   type Service,
 } from '../service';
 
-interface FoodRecord {
-  dietGroup: string;
-  dietObjectId: string;
-  insertedFor: string;
-  quantity: number;
-  size?: string;
-  userId: string;
-}
+const HISTORY_DAYS = 7;
 
-/** A dish as the app reads it. */
-const dishRecord = ({ size, planned: _, calories, ...dish }: Dish) => ({
-  ...dish,
-  sizes: [{ name: size, count: 1, calories: { value: calories, unit: 'kcal' } }],
-});
-
-const entryOf = ({ profile, favourites }: Person, food: EatenFood) => ({
-  ...food,
-  userId: profile.id,
-  isFavourite: favourites.includes(food.dishId),
-  dietObject: dishes.filter(({ id }) => id === food.dishId).map(dishRecord)[0] ?? null,
-  description: null,
-});
-
-/** Logs a portion. The same dish at the same meal is changed, and gone when none of it is left. */
-function log(person: Person, record: FoodRecord, zone: string) {
-  const date = dateIn(zone, Date.parse(record.insertedFor));
-  const isSame = (food: EatenFood) =>
-    food.dishId === record.dietObjectId &&
-    food.dietGroup === record.dietGroup &&
-    dateIn(zone, Date.parse(food.insertedFor)) === date;
-  const before = person.food.find(isSame);
-  person.food = person.food.filter((food) => food !== before);
-  if (record.quantity <= 0) return;
-  person.food.push({
-    id: before?.id ?? randomUUID(),
-    dishId: record.dietObjectId,
-    dietGroup: record.dietGroup,
-    insertedFor: record.insertedFor,
-    quantity: record.quantity,
-    size: record.size ?? '',
-  });
-}
-
-const amounts = ({ calories, carbs, fat, protein }: Nutrients) => ({
-  calories: { value: calories, unit: 'kcal' },
-  carbs: { value: carbs, unit: 'gms' },
-  fat: { value: fat, unit: 'gms' },
-  protein: { value: protein, unit: 'gms' },
-});
-
-/** An average day of each month. */
-function monthly(days: ReturnType<typeof eatenByDate>, zone: string) {
-  const months = grouped(days, ({ time }) => dateIn(zone, Date.parse(time)).slice(0, 7));
-  return [...months.values()].map((ofMonth) => {
-    const mean = (nutrient: keyof Nutrients) =>
-      ofMonth.reduce((sum, { total }) => sum + total[nutrient], 0) / ofMonth.length;
-    return {
-      time: ofMonth[0]?.time ?? '',
-      total: { calories: mean('calories'), carbs: mean('carbs'), fat: mean('fat'), protein: mean('protein') },
-    };
-  });
-}
-
-/** Meal plans and eaten food. */
+/** Meal plans, the library of dishes, and what was eaten. */
 export const diet: Service = (app, server) => {
+  const { world, sessions } = server;
+
+  /** The person whose entry the path names, if the signed-in one may change it. */
+  const ownerOf = (request: Parameters<typeof parameter>[0]) => {
+    const id = parameter(request, 'entry');
+    const owner = world.people.find(({ food }) => food.some((entry) => entry.id === id));
+    if (!owner) throw new Refusal(404, 'This food is not logged.');
+    if (!sessions.mayActFor(request, owner.profile.id)) throw new Refusal(403, 'This food is not yours.');
+    return owner;
+  };
+
   app.get('//getMealPlansByStatus/:person/active', (request) => {
     const { plan } = personIn(server, request);
     const date = dateIn(zoneOf(request), Date.now());
@@ -100,42 +52,34 @@ export const diet: Service = (app, server) => {
     const person = personIn(server, request);
     return person.food
       .filter(({ insertedFor }) => isWithin(insertedFor, windowIn(request)))
-      .map((food) => entryOf(person, food));
+      .map((food) => enteredFood(person, food));
   });
 
   app.get('/user/graphData/v2/:person/:span/:start/:end', (request) => {
-    const zone = zoneOf(request);
-    const days = eatenByDate(personIn(server, request), windowIn(request), zone);
-    const entries = parameter(request, 'span') === 'yearly' ? monthly(days, zone) : days;
-    return { totalData: entries.map(({ time, total }) => ({ time, ...amounts(total) })) };
-  });
-
-  app.post('/v2/user', (request) => {
-    const records = recordsIn<FoodRecord>(request.body);
-    const isReadable = ({ dietObjectId, insertedFor, quantity }: FoodRecord) =>
-      dishes.some(({ id }) => id === dietObjectId) &&
-      !Number.isNaN(Date.parse(insertedFor)) &&
-      Number.isFinite(quantity);
-    if (!records.every(isReadable)) throw new Refusal(400, 'This food could not be read.');
-    for (const record of records) log(server.world.get(record.userId), record, zoneOf(request));
-    return done();
-  });
-
-  app.post('/v2/user/suggestion/', (request) => {
-    const person = server.world.get(required(request, 'userId'));
-    const [meal, date] = [textOf(request.body, 'dietGroup'), textOf(request.body, 'date')];
-    const quantityOf = ({ id }: Dish) =>
-      person.food.find(
-        (food) =>
-          food.dishId === id &&
-          food.dietGroup === meal &&
-          dateIn(zoneOf(request), Date.parse(food.insertedFor)) === date,
-      )?.quantity ?? null;
+    const [person, window, zone] = [personIn(server, request), windowIn(request), zoneOf(request)];
+    const days = eatenByDate(person, window, zone);
     return {
-      suggestedFoodList: dishesAt(meal).map((dish) => ({ ...dishRecord(dish), selectedQuantity: quantityOf(dish) })),
+      totalData: parameter(request, 'span') === 'yearly' ? byMonth(days, zone) : byDay(days),
+      overviewResults: mealAverages(person, window, zone),
     };
   });
 
+  app.get('/keyword', (request) => {
+    const [meal, date] = [query(request, 'category'), query(request, 'date')];
+    const person = world.get(query(request, 'userId'));
+    return searchDishes(person, query(request, 'key'), meal).map((dish) =>
+      dishRecord(dish, loggedAt(person, dish.id, meal, date, zoneOf(request))?.quantity),
+    );
+  });
+
+  app.post('/v2/user', (request) => {
+    for (const entry of recordsIn<FoodEntry>(request.body)) logFood(world.get(entry.userId), entry, zoneOf(request));
+    return done();
+  });
+  app.put('/user/v2/:entry', (request) => {
+    changeFood(ownerOf(request), parameter(request, 'entry'), recordIn<FoodEntry>(request), zoneOf(request));
+    return done();
+  });
   app.delete('/user/:person/:entry', (request) => {
     const person = personIn(server, request);
     const left = person.food.filter(({ id }) => id !== parameter(request, 'entry'));
@@ -144,8 +88,47 @@ export const diet: Service = (app, server) => {
     return done();
   });
 
+  app.post('/v2/user/suggestion/imagebase/', (request) => {
+    keepPhoto(world.get(required(request, 'userId')), recordIn<PhotoFoodEntry>(request, 'imageUrl', 'description'));
+    return done();
+  });
+  app.put('/v2/user/:entry/', (request) => {
+    const entry = recordIn<PhotoFoodEntry>(request, 'imageUrl', 'description');
+    keepPhoto(ownerOf(request), entry, parameter(request, 'entry'));
+    return done();
+  });
+
+  app.post('/v2/user/suggestion/', (request) => {
+    const [person, zone] = [world.get(required(request, 'userId')), zoneOf(request)];
+    const [meal, date] = [textOf(request.body, 'dietGroup'), textOf(request.body, 'date')];
+    const recent = person.food
+      .filter(({ dietGroup }) => dietGroup === meal)
+      .map((food) => ({ food, dateString: dateIn(zone, Date.parse(food.insertedFor)) }))
+      .filter(({ dateString }) => dateString < date && dateString >= daysLater(date, -HISTORY_DAYS))
+      .sort((one, other) => other.dateString.localeCompare(one.dateString));
+    return {
+      dietGroupHistoryInRange: recent.map(({ food, dateString }) => ({
+        dateString,
+        dietObjectId: food.dishId,
+        dietObject: enteredFood(person, food).dietObject,
+      })),
+      suggestedFoodList: dishesAt(meal).map((dish) =>
+        dishRecord(dish, loggedAt(person, dish.id, meal, date, zone)?.quantity),
+      ),
+    };
+  });
+
+  app.post('/v2/addFoodSuggestion/', (request, reply) => {
+    const proposal = recordIn<FoodSuggestionRequest>(request, 'createdBy', 'dishName', 'dietTime', 'dietGroup');
+    if (!sessions.mayActFor(request, proposal.createdBy)) throw new Refusal(403, 'This diary is not yours.');
+    const dish = proposeDish(world.get(proposal.createdBy), proposal, zoneOf(request));
+    if (!dish) return reply.code(300).type('text/plain').send('This dish is in the library.');
+    return dishRecord(dish, proposal.quantity);
+  });
+
+  app.get('/favourite/:person', (request) => favouritesOf(personIn(server, request)));
   app.post('/favourite/', (request) => {
-    const person = server.world.get(required(request, 'userId'));
+    const person = world.get(required(request, 'userId'));
     person.favourites = [...new Set([...person.favourites, required(request, 'foodId')])];
     return done();
   });
@@ -156,9 +139,6 @@ export const diet: Service = (app, server) => {
   });
 
   app.get('/dishSizes', open, () => ({
-    dishNameAndSize: ['cup', 'glass', 'katori', 'bowl'].map((name) => ({
-      name,
-      imageLink: '/content/pictures/millets.svg',
-    })),
+    dishNameAndSize: [...Object.keys(measures), 'Piece'].map((name) => ({ name, imageLink: pictureOfMeasure(name) })),
   }));
 };

@@ -112,4 +112,10 @@ export const microservice: Service = (app, server) => {
   app.post('/locker/broadcastAttachment', (request, reply) =>
     reply.type('text/plain').send(keepUpload(world, request, 'file', ['picture', 'pdf'])),
   );
+  app.post('/locker/dietPhoto', (request, reply) => {
+    if (!server.sessions.mayActFor(request, required(request, 'createdBy'))) {
+      throw new Refusal(403, 'This diary is not yours.');
+    }
+    return reply.type('text/plain').send(keepUpload(world, request, 'file', ['picture']));
+  });
 };

@@ -1,4 +1,4 @@
-import { mealClock, mealGroup, onDay } from './mealChoice';
+import { keptOnDay, mealClock, mealGroup, mealGroupOfLog, mealTime, onDay } from './mealChoice';
 
 test.each([
   ['Breakfast', 'breakfast'],
@@ -18,3 +18,29 @@ test('an unreadable time has no clock and never an invalid date', () => {
   expect(mealClock('soon')).toBe('');
   expect(onDay('soon', new Date('2024-03-05T10:00:00.000Z'))).toBe('2024-03-05T10:00:00.000Z');
 });
+
+test.each([
+  ['2024-03-05T08:30:00+05:30', '2024-03-05T03:00:00.000Z'],
+  ['2024-03-05T03:00:00.000Z', '2024-03-05T03:00:00.000Z'],
+  ['2024-03-05', '2024-03-04T18:30:00.000Z'],
+  [new Date('2024-03-05T03:00:00.000Z'), '2024-03-05T03:00:00.000Z'],
+  [1709607600000, '2024-03-05T03:00:00.000Z'],
+  ['', '2024-01-01T00:00:00.000Z'],
+  [undefined, '2024-01-01T00:00:00.000Z'],
+  ['soon', '2024-01-01T00:00:00.000Z'],
+])('the time %p of a chosen meal is read as %s', (time, instant) =>
+  expect(mealTime(time, new Date('2024-01-01T00:00:00.000Z')).toISOString()).toBe(instant),
+);
+
+test('a meal of today stays exactly as it was written, one of another day moves to today', () => {
+  const today = new Date('2024-03-05T10:00:00.000Z');
+  expect(keptOnDay('2024-03-05T08:30:00+05:30', today)).toBe('2024-03-05T08:30:00+05:30');
+  expect(keptOnDay('2020-01-01T08:30:00+05:30', today)).toBe('2024-03-05T03:00:00.000Z');
+});
+
+test.each([
+  ['Post dinner snack', 'snack'],
+  ['Dinner', 'dinner'],
+  ['Brunch & snack', 'snack'],
+  ['Lunch snack', 'lunch'],
+])('the log draws %s as %s', (category, group) => expect(mealGroupOfLog(category)).toBe(group));

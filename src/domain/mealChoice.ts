@@ -23,6 +23,10 @@ export function mealGroup(category: string): MealGroup {
   return groups.find(([part]) => name.includes(part))?.[1] ?? 'others';
 }
 
+/** The same in the day's log, where a snack after dinner is a snack. */
+export const mealGroupOfLog = (category: string): MealGroup =>
+  /snack/i.test(category) && !/breakfast|lunch/i.test(category) ? 'snack' : mealGroup(category);
+
 /** "8:30 am", or nothing for a time that can't be read. */
 export function mealClock(time: string | undefined): string {
   const instant = new Date(time ?? '');

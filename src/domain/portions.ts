@@ -1,5 +1,6 @@
+import { multiplyValues } from './foodSeries';
 import { numberIn } from './numbers';
-import type { Amount, DishSize, Nutrient } from './records/food';
+import type { Amount, DishSize, EnteredFoodItem, Nutrient } from './records/food';
 import { rounded } from './units';
 
 export const nutrients: readonly { key: Nutrient; title: string }[] = [
@@ -24,5 +25,17 @@ export function portionNutrients(size: DishSize | undefined, quantity: number) {
     const amount = size?.[key];
     const text = amount ? amountText(amount, quantity) : '0 NA';
     return text === '0 NA' || text.startsWith('NaN') ? [] : [{ title, text }];
+  });
+}
+
+/** What a logged food held: its portion times its quantity, to one decimal. */
+export function loggedNutrients({ dietObject, size, quantity }: EnteredFoodItem) {
+  const portion = dietObject?.sizes?.[sizePlace(dietObject.sizes, size)];
+  if (!portion || quantity === null || quantity === undefined) return [];
+  return nutrients.flatMap(({ key, title }) => {
+    const amount = portion[key];
+    if (!amount || amount.value === '0.0') return [];
+    const text = amount.value === '' ? 'NA' : `${multiplyValues(quantity, amount.value)} ${amount.unit ?? ''}`;
+    return [{ title, text: text.trim() }];
   });
 }

@@ -1,9 +1,10 @@
 import { format } from 'date-fns/format';
 import { path, queryValue } from '../addresses';
-import { anything, ask, listIn, listOf, recordOf } from '../ask';
+import { anything, ask, listIn, listOf, NO_CONNECTION, recordOf } from '../ask';
 import type { Answer, Question, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { SOMETHING_WENT_WRONG } from '../failureTexts';
+import { fileForm } from '../fileForm';
 import type {
   DishRecord,
   EnteredFoodItem,
@@ -133,3 +134,17 @@ export const getPortionGuide = () => food(EndpointTable.FOODMEASUREMENT, listOf<
 /** Proposes a dish for the library and logs it. It answers with the new dish, or with 300 for one that is there. */
 export const suggestFood = (suggestion: FoodSuggestionRequest) =>
   food(EndpointTable.ADDFOODTOLIBRARY, recordOf<DishRecord>('id'), { method: 'POST', body: suggestion });
+
+const addressText: Shape<string> = (body) =>
+  typeof body === 'string' && /^https?:\/\/\S+$/.test(body.trim()) ? body.trim() : undefined;
+
+/** Sends a picture of food, wherever it lies, and hands back the address under which it is kept. */
+export async function uploadFoodPicture(uri: string, createdBy: string): Promise<Answer<string>> {
+  try {
+    const form = await fileForm('file', { uri, name: `${Date.now()}.jpg`, type: 'image/jpg' }, { createdBy });
+    return await food(EndpointTable.UPLOADFOODIMAGE, addressText, { method: 'POST', body: form });
+  } catch {
+    // A picture that was sent before comes from the web again.
+    return { ok: false, reason: uri.startsWith('http') ? NO_CONNECTION : 'This picture could not be read.' };
+  }
+}

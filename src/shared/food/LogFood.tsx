@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { CustomText } from '@/components/CustomText';
 import { PopupCard } from '@/components/PopupCard';
-import { colorSchemes } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
 import { useAppNavigation } from '@/routes';
 import { store, useAppDispatch } from '@/store';
@@ -27,17 +25,15 @@ export interface LogFoodProps {
   onWay?: (way: FoodWay) => void;
 }
 
-/** An iPhone shows no popup while another one is still closing. */
-const POPUP_CLOSES_IN = Platform.OS === 'ios' ? 600 : 0;
-
 /** Logging food: by photo or by text, then the meal, then the page for it. */
 export function LogFood({ visible, onClose, day, screenName, mealKnown = false, only, onWay }: LogFoodProps) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const [way, setWay] = useState<FoodWay>('photo');
   const [asksMeal, setAsksMeal] = useState(false);
+  const askMeal = () => setAsksMeal(store.getState().foodLibrary.showFoodTypeModal);
   // A page of food may ask for another meal and come back here.
-  useOnFocus(() => setAsksMeal(store.getState().foodLibrary.showFoodTypeModal));
+  useOnFocus(askMeal);
 
   const open = (chosen: FoodWay) => {
     const fromGoals = screenName === 'GoalOverview';
@@ -53,14 +49,18 @@ export function LogFood({ visible, onClose, day, screenName, mealKnown = false, 
     if (mealKnown) return open(chosen);
     setWay(chosen);
     dispatch(setFoodTypeModal(true));
-    setTimeout(() => setAsksMeal(true), POPUP_CLOSES_IN);
   };
   const asksOnlyMeal = visible && only !== undefined;
 
   return (
     <>
-      <PopupCard visible={visible && only === undefined} onTapOutside={onClose}>
-        <CustomText accessibilityRole="header" desc="Add Food Item" h4 bold center textColor={colorSchemes.black} />
+      <PopupCard
+        visible={visible && only === undefined}
+        title="Add Food Item"
+        onTapOutside={onClose}
+        // A phone shows no popup while another one is still closing.
+        onClosed={askMeal}
+      >
         <Button
           label="Track via Photo"
           icon="camera"

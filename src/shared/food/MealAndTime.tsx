@@ -7,7 +7,7 @@ import { DatePicker, DateTimePicker } from '@/components/DateTimePicker';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import type { MealOfPerson } from '@/domain/foodItems';
-import { mealDayAndClock, onDay } from '@/domain/mealChoice';
+import { mealDayAndClock, mealName } from '@/domain/mealChoice';
 import { AddTypeModal } from './AddTypeModal';
 
 export interface MealAndTimeProps {
@@ -17,20 +17,37 @@ export interface MealAndTimeProps {
   screenName: string;
   /** Chooses the day alone, and keeps the time of day. */
   dayOnly?: boolean;
+  /** Stands in a white form, with headings, in place of below a page's title. */
+  inForm?: boolean;
   timeText?: (time: Date) => string;
 }
 
-function Chip({ label, text, onPress }: { label: string; text: string; onPress: () => void }) {
-  return (
+interface ChipProps {
+  label: string;
+  text: string;
+  inForm: boolean;
+  onPress: () => void;
+}
+
+function Chip({ label, text, inForm, onPress }: ChipProps) {
+  const colour = inForm ? colorSchemes.black : colorSchemes.white;
+  const chip = (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${label}: ${text}`}
       onPress={onPress}
-      style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.chip, inForm && styles.onWhite, pressed && styles.pressed]}
     >
-      <CustomText desc={text} p1 semibold numberOfLines={1} textColor={colorSchemes.white} style={styles.text} />
-      <Icon name="chevron-down" size={20} colour={colorSchemes.white} />
+      <CustomText desc={text} p1 semibold numberOfLines={1} textColor={colour} style={styles.text} />
+      <Icon name={inForm ? 'pencil-outline' : 'chevron-down'} size={20} colour={colour} />
     </Pressable>
+  );
+  if (!inForm) return chip;
+  return (
+    <View style={styles.field}>
+      <CustomText desc={label} p2 semibold textColor={colorSchemes.greyBlack} />
+      {chip}
+    </View>
   );
 }
 
@@ -40,14 +57,20 @@ export function MealAndTime({
   onTime,
   screenName,
   dayOnly = false,
+  inForm = false,
   timeText = mealDayAndClock,
 }: MealAndTimeProps) {
   const [open, setOpen] = useState<'meal' | 'time'>();
   const Picker = dayOnly ? DatePicker : DateTimePicker;
   return (
-    <View style={styles.row}>
-      <Chip label="Meal" text={meal.category || 'Select your meal'} onPress={() => setOpen('meal')} />
-      <Chip label="Time" text={timeText(meal.time)} onPress={() => setOpen('time')} />
+    <View style={[styles.row, !inForm && styles.belowTitle]}>
+      <Chip
+        label="Meal"
+        text={(inForm ? mealName(meal.category) : meal.category) || 'Select your meal'}
+        inForm={inForm}
+        onPress={() => setOpen('meal')}
+      />
+      <Chip label="Date/time" text={timeText(meal.time)} inForm={inForm} onPress={() => setOpen('time')} />
       <AddTypeModal
         showTypeModal={open === 'meal'}
         date={meal.time}
@@ -63,7 +86,7 @@ export function MealAndTime({
           onCancel={() => setOpen(undefined)}
           onConfirm={(chosen) => {
             setOpen(undefined);
-            onTime(dayOnly ? new Date(onDay(meal.time.toISOString(), chosen)) : chosen);
+            onTime(chosen);
           }}
         />
       )}
@@ -72,13 +95,9 @@ export function MealAndTime({
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    gap: 10,
-    paddingHorizontal: 16,
-    paddingBottom: 14,
-  },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 10 },
+  belowTitle: { paddingHorizontal: 16, paddingBottom: 14 },
+  field: { flexGrow: 1, gap: 6 },
   chip: {
     flexShrink: 1,
     flexDirection: 'row',
@@ -89,6 +108,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: 'rgba(255, 255, 255, 0.18)',
   },
+  onWhite: { justifyContent: 'space-between', backgroundColor: colorSchemes.whiteFour },
   pressed: { opacity: 0.7 },
   text: { flexShrink: 1 },
 });

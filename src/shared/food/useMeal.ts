@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { MealOfPerson } from '@/domain/foodItems';
 import { mealTime } from '@/domain/mealChoice';
+import { showToast } from '@/services/notices';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addFoodType } from '@/store/actions';
 import { shownProfile } from '@/store/selectors';
@@ -19,4 +20,11 @@ export function useMeal(): [meal: MealOfPerson, move: (time: Date) => void] {
     { userId, category, time: mealTime(time, opened) },
     (moved) => dispatch(addFoodType({ category, time: moved.toISOString() })),
   ];
+}
+
+/** Whether food can be logged for a meal; says what is missing if it can't. */
+export function canLog({ userId, category }: MealOfPerson): boolean {
+  if (userId && category) return true;
+  showToast(userId ? 'Select your meal' : 'Please choose a participant first.');
+  return false;
 }

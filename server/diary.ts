@@ -1,0 +1,113 @@
+import { randomUUID } from 'node:crypto';
+import type { FoodEntry, FoodSuggestionRequest, PhotoFoodEntry } from '@/services/records';
+import { dishes, meals, type Dish } from './data/dishes';
+import { dateIn } from './days';
+import { dishFor } from './figures';
+import type { EatenFood, Person } from './people';
+import { Refusal } from './refusal';
+
+const plain = (text: string) => text.trim().toLowerCase();
+
+/** A meal under its usual name: "Evening snack" is the "Evening Snack". */
+const mealNamed = (group: string) => meals.find(({ category }) => plain(category) === plain(group))?.category ?? group;
+
+const instantIn = (text: string) => {
+  const instant = new Date(text);
+  if (Number.isNaN(instant.getTime())) throw new Refusal(400, 'The time of this meal could not be read.');
+  return instant.toISOString();
+};
+
+/** What is logged of a dish at a meal of a date. */
+export const loggedAt = (person: Person, dishId: string, meal: string, date: string, zone: string) =>
+  person.food.find(
+    (food) =>
+      food.dishId === dishId &&
+      food.dietGroup === mealNamed(meal) &&
+      dateIn(zone, Date.parse(food.insertedFor)) === date,
+  );
+
+/** Keeps one entry for each day, meal and dish. Nothing is left of one with a quantity of 0. */
+function keep(person: Person, id: string | undefined, entry: FoodEntry, zone: string) {
+  const { dietObjectId: dishId, quantity } = entry;
+  const insertedFor = instantIn(entry.insertedFor);
+  if (!dishFor(person, dishId) || !Number.isFinite(quantity)) throw new Refusal(400, 'This food could not be read.');
+  const same = loggedAt(person, dishId, entry.dietGroup, dateIn(zone, Date.parse(insertedFor)), zone);
+  const kept: EatenFood = {
+    id: id ?? same?.id ?? randomUUID(),
+    dishId,
+    dietGroup: mealNamed(entry.dietGroup),
+    insertedFor,
+    dietTime: instantIn(entry.dietTime ?? insertedFor),
+    quantity,
+    size: entry.size ?? '',
+  };
+  return [...person.food.filter((food) => food !== same && food.id !== kept.id), ...(quantity > 0 ? [kept] : [])];
+}
+
+export function logFood(person: Person, entry: FoodEntry, zone: string) {
+  person.food = keep(person, undefined, entry, zone);
+}
+
+export function changeFood(person: Person, id: string, entry: FoodEntry, zone: string) {
+  person.food = keep(person, id, entry, zone);
+}
+
+/** Keeps a photographed meal, in place of the one with this id if there is one. */
+export function keepPhoto(person: Person, entry: PhotoFoodEntry, id: string = randomUUID()) {
+  const kept: EatenFood = {
+    id,
+    dishId: null,
+    dietGroup: mealNamed(entry.dietGroup),
+    insertedFor: instantIn(entry.insertedFor),
+    dietTime: instantIn(entry.dietTime),
+    quantity: 1,
+    size: '',
+    photo: {
+      imageUrl: entry.imageUrl,
+      description: entry.description,
+      additionalComment: entry.additionalComment,
+    },
+  };
+  person.food = [...person.food.filter((food) => food.id !== id), kept];
+}
+
+/** Every typed word must begin a word of the dish's name. */
+const finds = (typed: string) => {
+  const wanted = plain(typed).split(/\s+/);
+  return ({ dishVariation }: Dish) => {
+    const words = plain(dishVariation).split(/[^\p{L}\p{N}]+/u);
+    return wanted.every((part) => words.some((word) => word.startsWith(part)));
+  };
+};
+
+/** The dishes that a text finds, those that are usual at the meal first. */
+export function searchDishes(person: Person, typed: string, meal: string): Dish[] {
+  if (plain(typed) === '') return [];
+  const found = [...person.proposedDishes, ...dishes].filter(finds(typed));
+  const isUsual = (dish: Dish) => dish.meals.includes(mealNamed(meal));
+  return [...found.filter(isUsual), ...found.filter((dish) => !isUsual(dish))];
+}
+
+/** Takes up a dish that the library lacks and logs it; nothing for one that it has. */
+export function proposeDish(person: Person, proposal: FoodSuggestionRequest, zone: string): Dish | undefined {
+  const name = String(proposal.dishName).trim();
+  if (name === '') throw new Refusal(400, 'A dish needs a name.');
+  if ([...person.proposedDishes, ...dishes].some((dish) => plain(dish.dishVariation) === plain(name))) return undefined;
+  const dish: Dish = {
+    id: `proposed-${randomUUID()}`,
+    dishVariation: name,
+    foodStatus: 'USER_SUGGESTED',
+    // What it holds is found out by the nutritionist who looks at it.
+    portions: [{ name: proposal.size || 'Serving', calories: 0, carbs: 0, fat: 0, protein: 0 }],
+    meals: [mealNamed(proposal.dietGroup)],
+  };
+  person.proposedDishes.push(dish);
+  const { dietGroup, dietTime, quantity, createdBy } = proposal;
+  const size = dish.portions[0]?.name ?? '';
+  logFood(
+    person,
+    { dietGroup, dietTime, insertedFor: dietTime, quantity, size, dietObjectId: dish.id, userId: createdBy },
+    zone,
+  );
+  return dish;
+}

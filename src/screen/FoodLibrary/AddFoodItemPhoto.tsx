@@ -1,0 +1,171 @@
+import { format } from 'date-fns/format';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { TimePicker } from '@/components/DateTimePicker';
+import { Icon } from '@/components/Icon';
+import { SheetPage } from '@/components/SheetPage';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { captureEvent } from '@/services/analytics';
+import { tellFailure } from '@/services/ask';
+import { showToast } from '@/services/notices';
+import type { PhotoFoodEntry } from '@/services/records';
+import { addFoodPhoto, updateFoodPhoto, uploadFoodPicture } from '@/services/requests/food';
+import { MealAndTime } from '@/shared/food/MealAndTime';
+import { canLog, useMeal } from '@/shared/food/useMeal';
+import { useAppDispatch } from '@/store';
+import { addFoodType } from '@/store/actions';
+import { FoodBar } from './FoodBar';
+import { FoodPhoto } from './FoodPhoto';
+import { FoodSuccessPopup } from './FoodSuccessPopup';
+import { PhotoSources } from './PhotoSources';
+
+/** Logs a meal by a photo and a few words, or changes one that was logged so. */
+export default function AddFoodItemPhoto() {
+  const { type, editdata, picture } = useRouteParameters('AddFoodItemPhoto');
+  return <PhotoForm key={`${type}/${editdata?.id}/${picture}`} />;
+}
+
+function PhotoForm() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { type = 'Add', editdata, fromScreen, picture } = useRouteParameters('AddFoodItemPhoto');
+  const [chosenMeal] = useMeal();
+  const [photo, setPhoto] = useState(editdata?.imageUrl ?? picture);
+  const [description, setDescription] = useState(editdata?.description ?? '');
+  const [comment, setComment] = useState(editdata?.additionalComment ?? '');
+  /** The time as it was changed here; another meal brings its own. */
+  const [moved, setMoved] = useState<{ from: number; time: Date }>();
+  const [choosesTime, setChoosesTime] = useState(false);
+  const [added, setAdded] = useState(false);
+
+  const mealTime = chosenMeal.time;
+  const time = moved?.from === mealTime.getTime() ? moved.time : mealTime;
+  const move = (next: Date) => setMoved({ from: mealTime.getTime(), time: next });
+  const landed = useEffectEvent(() => captureEvent('FoodEntry_Photo_Screen_Landed'));
+  useEffect(() => landed(), []);
+
+  const submit = async () => {
+    captureEvent('FoodEntry_Photo_Submitted');
+    if (!photo) return showToast('Please choose a photo');
+    if (description === '') return showToast('You must enter a meal');
+    if (!canLog(chosenMeal)) return;
+    const { userId, category } = chosenMeal;
+    const sent = await uploadFoodPicture(photo, userId);
+    if (!sent.ok) return tellFailure(sent);
+    const entry: PhotoFoodEntry = {
+      userId,
+      insertedFor: time.toISOString(),
+      dietObjectId: null,
+      quantity: '1',
+      size: '',
+      dietTime: mealTime.toISOString(),
+      dietGroup: category,
+      additionalComment: comment,
+      description,
+      imageUrl: sent.body,
+    };
+    const answer = await (type === 'Edit' ? updateFoodPhoto(editdata?.id ?? '', entry) : addFoodPhoto(entry));
+    if (!answer.ok) return tellFailure(answer);
+
+    if (type === 'Edit') return navigation.goBack();
+    setPhoto(undefined);
+    setDescription('');
+    setComment('');
+    if (fromScreen === 'GoalOverview') {
+      navigation.navigate('GoalOverView', { screenName: 'FoodSearch', testName: 'blood glucose', foodAdd: true });
+      return;
+    }
+    dispatch(addFoodType({ time: time.toISOString(), type: category, category }));
+    setAdded(true);
+  };
+
+  return (
+    <SheetPage
+      title={`${type} your food Item`}
+      onBack={navigation.goBack}
+      top={
+        <MealAndTime
+          meal={{ ...chosenMeal, time }}
+          onTime={move}
+          screenName="AddPhotoEntry"
+          dayOnly
+          timeText={(day) => format(day, 'do MMM')}
+        />
+      }
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+        <CustomText
+          accessibilityRole="header"
+          desc={photo ? 'Edit Selected Photo' : 'Choose Photo Option*'}
+          h5
+          bold
+          textColor={colorSchemes.black}
+        />
+        {photo ? (
+          <FoodPhoto uri={photo} icon="pencil-outline" label="Change photo" onPress={() => setPhoto(undefined)} />
+        ) : (
+          <PhotoSources onChosen={setPhoto} />
+        )}
+        <TextField
+          label="What Did You Have*"
+          placeholder="Ex: Green Leafy Salad"
+          value={description}
+          onChangeText={setDescription}
+        />
+        <TextField
+          label="Additional Comments (Optional)"
+          placeholder="Add any comments or remarks"
+          multiline
+          value={comment}
+          onChangeText={setComment}
+        />
+        <CustomText desc="Time of the Meal*" p2 semibold textColor={colorSchemes.greyBlack} />
+        <View style={styles.time}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`Time of the meal: ${format(time, 'h:mm a')}`}
+            onPress={() => setChoosesTime(true)}
+            style={[styles.box, styles.clock]}
+          >
+            <CustomText desc={format(time, 'h:mm')} h5 semibold textColor={colorSchemes.black} />
+            <Icon name="clock-outline" colour={colorSchemes.topaz} />
+          </Pressable>
+          <View style={styles.box}>
+            <CustomText desc={format(time, 'a')} h5 semibold textColor={colorSchemes.black} />
+          </View>
+        </View>
+      </ScrollView>
+      <FoodBar label={type === 'Edit' ? 'Update' : 'Submit'} onPress={submit} />
+      {choosesTime && (
+        <TimePicker
+          title="Pick a time"
+          value={time}
+          onCancel={() => setChoosesTime(false)}
+          onConfirm={(next) => {
+            setChoosesTime(false);
+            move(next);
+          }}
+        />
+      )}
+      <FoodSuccessPopup visible={added} onClose={() => setAdded(false)} textname={chosenMeal.category} />
+    </SheetPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 20, padding: 20 },
+  time: { flexDirection: 'row', gap: 12 },
+  box: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 18,
+    borderRadius: 16,
+    backgroundColor: colorSchemes.whiteFour,
+  },
+  clock: { flex: 1 },
+});

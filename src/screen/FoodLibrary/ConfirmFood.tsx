@@ -1,0 +1,79 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { LongList } from '@/components/LongList';
+import { FoodScrollPicker } from '@/components/ScrollPicker';
+import { colorSchemes } from '@/components/theme';
+import type { FoodListItem } from '@/domain/foodItems';
+import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/units';
+
+interface ConfirmFoodProps {
+  selection: readonly FoodListItem[];
+  onQuantity: (item: FoodListItem, quantity: number) => void;
+  onDelete: (item: FoodListItem) => void;
+}
+
+/** The chosen dishes, each with a wheel for its quantity and a mark that takes it out again. */
+export function ConfirmFood({ selection, onQuantity, onDelete }: ConfirmFoodProps) {
+  return (
+    <LongList
+      items={selection}
+      keyOf={({ dietObjectId }) => dietObjectId}
+      contentContainerStyle={styles.list}
+      renderRow={(item) => (
+        <View style={styles.row}>
+          <View style={styles.words}>
+            <CustomText desc={item.dishVariation} h5 semibold numberOfLines={2} textColor={colorSchemes.black} />
+            <View style={styles.detail}>
+              <CustomText desc={`${item.count} ${item.size}`} p2 regular textColor={colorSchemes.greyBlack} />
+              {Boolean(Number(item.caloryvalue)) && <Icon name="fire" size={16} colour={colorSchemes.orangeish} />}
+              <CustomText
+                desc={`${item.caloryvalue} ${item.caloryunit}`}
+                p2
+                regular
+                textColor={colorSchemes.greyBlack}
+              />
+            </View>
+          </View>
+          <FoodScrollPicker
+            accessibilityLabel={`Quantity of ${item.dishVariation}`}
+            dataSource={wheelPickerDataStrType}
+            // A quantity that the wheel lacks stays until the wheel is turned.
+            selectedIndex={Math.max(wheelPickerDataStrType.indexOf(String(item.selectedQuantity)), 0)}
+            itemHeight={26}
+            wrapperHeight={65}
+            scrollerWidth={75}
+            wrapperBackground="transparent"
+            onValueChange={(_, place) => onQuantity(item, wheelPickerDataIntType[place] ?? 1)}
+          />
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`Delete ${item.dishVariation}`}
+            onPress={() => onDelete(item)}
+            style={styles.delete}
+          >
+            <Icon name="delete-outline" colour={colorSchemes.topaz} />
+          </Pressable>
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 10, padding: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 84,
+    paddingLeft: 16,
+    paddingRight: 4,
+    paddingVertical: 8,
+    borderRadius: 16,
+    backgroundColor: colorSchemes.whiteSix,
+  },
+  words: { flex: 1, gap: 4 },
+  detail: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  delete: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,149 @@
+import { format } from 'date-fns/format';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { Icon } from '@/components/Icon';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { useLoaded } from '@/components/useLoaded';
+import { dayWindow } from '@/domain/dateWindows';
+import { calculateDailyData } from '@/domain/daySummary';
+import { grouped } from '@/domain/grouped';
+import { mealTime } from '@/domain/mealChoice';
+import { isKZTUser } from '@/domain/partners';
+import { sizePlace } from '@/domain/portions';
+import { useAppNavigation } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { showToast } from '@/services/notices';
+import type { EnteredFoodItem } from '@/services/records';
+import {
+  addEnteredFoodAsFav,
+  deleteEnteredFood,
+  getBurnedCalories,
+  getEnteredFoodItems,
+  removeEnteredFoodAsFav,
+} from '@/services/requests/food';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { addFoodType, storeDailyFood } from '@/store/actions';
+import { loadGoals, shownLifePlan, shownProfile } from '@/store/selectors';
+import { FoodTypeView } from './FoodTypeView';
+
+const byTime = (foods: readonly EnteredFoodItem[]) =>
+  [...foods].sort((one, other) => mealTime(one.insertedFor).getTime() - mealTime(other.insertedFor).getTime());
+
+/** Everything that was eaten on a day, by meals, and for some what was burned. */
+export function DailyFoodView({ date }: { date: Date }) {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { id: userId = '', email = '' } = useAppSelector(shownProfile) ?? {};
+  const plan = useAppSelector((state) => shownLifePlan(state)?.lifePlanRequests);
+  const withActivity = useAppSelector((state) => isKZTUser(state.product));
+  const [deleted, setDeleted] = useState<(string | undefined)[]>([]);
+  const [startTime, endTime] = dayWindow(date);
+  const day = format(date, 'yyyy-MM-dd');
+
+  const entries = useLoaded(
+    userId ? `${userId}/${day}` : undefined,
+    async () => {
+      const answer = await getEnteredFoodItems({ userId, startTime, endTime });
+      if (!answer.ok) {
+        tellFailure(answer);
+        return answer;
+      }
+      const body = byTime(answer.body);
+      dispatch(storeDailyFood(body));
+      return { ...answer, body };
+    },
+    { onFocus: true },
+  );
+  const burned = useLoaded(
+    email ? `${email}/${day}` : undefined,
+    async () => {
+      const answer = await getBurnedCalories({ email, startTime, endTime });
+      tellFailure(answer);
+      return answer.ok
+        ? { ...answer, body: calculateDailyData({ burnCaloriesData: answer.body }, loadGoals(plan)).calBurnedActual }
+        : answer;
+    },
+    { onFocus: true },
+  );
+  const burnedCalories = Math.trunc(burned.value ?? 0);
+  const foods = entries.value?.filter(({ id }) => !deleted.includes(id));
+
+  const edit = (food: EnteredFoodItem) => {
+    dispatch(addFoodType({ time: food.insertedFor, category: food.dietGroup }));
+    const { dietObject, id = '' } = food;
+    if (dietObject) {
+      navigation.navigate('AddNewFood', {
+        slectedFood: dietObject,
+        type: 'Edit',
+        quantity: food.quantity ?? 1,
+        dietId: id,
+        size: sizePlace(dietObject.sizes, food.size),
+      });
+    } else {
+      navigation.navigate('AddFoodItemPhoto', { type: 'Edit', editdata: food });
+    }
+  };
+  const remove = async (food: EnteredFoodItem) => {
+    const answer = await deleteEnteredFood({ userId: food.userId ?? userId, dietId: food.id ?? '' });
+    if (!answer.ok) return tellFailure(answer);
+    showToast(`${food.dietObject ? food.dietObject.dishVariation : food.description} deleted successfully`);
+    setDeleted((ids) => [...ids, food.id]);
+    await entries.reload();
+  };
+  const markFavourite = async (food: EnteredFoodItem) => {
+    const favourite = { userId: food.userId ?? userId, foodId: food.dietObject?.id ?? '' };
+    const adds = food.favourite !== 1;
+    const answer = await (adds ? addEnteredFoodAsFav(favourite) : removeEnteredFoodAsFav(favourite));
+    if (!answer.ok) return tellFailure(answer);
+    showToast(adds ? 'Added to Favourites' : 'Removed from Favourites');
+    await entries.reload();
+  };
+
+  return (
+    <View style={styles.panel}>
+      {!foods && entries.loading && <Spinner />}
+      {!foods && !entries.loading && (
+        <EmptyState
+          text="The food of this day could not be loaded."
+          action={{ label: 'Try again', onPress: entries.reload }}
+        />
+      )}
+      {foods?.length === 0 && burnedCalories <= 0 && (
+        <CustomText desc="No records" h5 regular center textColor={colorSchemes.greyBlack} style={styles.empty} />
+      )}
+      {[...grouped(foods ?? [], ({ dietGroup = '' }) => dietGroup)].map(([meal, ofMeal]) => (
+        <FoodTypeView
+          key={meal}
+          meal={meal}
+          foods={ofMeal}
+          onEdit={edit}
+          onDelete={remove}
+          onFavourite={markFavourite}
+        />
+      ))}
+      {withActivity && burnedCalories > 0 && (
+        <View style={styles.activity}>
+          <View style={styles.head}>
+            <Icon name="run" size={32} colour={colorSchemes.orangeish} />
+            <CustomText accessibilityRole="header" desc="Activity" h4 bold textColor={colorSchemes.black} />
+          </View>
+          <View style={styles.card}>
+            <CustomText desc="Calories" p3 semibold textColor={colorSchemes.greyBlack} />
+            <CustomText desc={`${burnedCalories} kcal`} p2 bold textColor={colorSchemes.black} />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { minHeight: 200, paddingBottom: 100 },
+  empty: { paddingVertical: 48 },
+  activity: { gap: 12, paddingVertical: 14, borderTopWidth: 1, borderColor: colorSchemes.lightGray },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  card: { alignSelf: 'flex-start', padding: 12, borderRadius: 12, backgroundColor: colorSchemes.iceBlue },
+});

@@ -1,0 +1,158 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { Icon } from '@/components/Icon';
+import { LongList } from '@/components/LongList';
+import { colorSchemes } from '@/components/theme';
+import { allSelected, allToggled, toggled } from '@/domain/foodItems';
+import type { FoodListItem } from '@/domain/foodItems';
+import { ChoiceRow } from './ChoiceRow';
+
+interface MealChoicesProps {
+  options: FoodListItem[][];
+  favourites: FoodListItem[];
+  /** The coach's note for the meal. */
+  remarks: string;
+  selection: FoodListItem[];
+  onSelect: (selection: FoodListItem[]) => void;
+}
+
+interface ListHeadProps {
+  title: string;
+  label: string;
+  chosen: boolean;
+  onPress: () => void;
+}
+
+/** The name of a list, and the mark that ticks all of it. */
+function ListHead({ title, label, chosen, onPress }: ListHeadProps) {
+  return (
+    <View style={styles.head}>
+      <CustomText accessibilityRole="header" desc={title} h5 bold textColor={colorSchemes.black} style={styles.title} />
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityLabel={`${label}: ${title}`}
+        aria-checked={chosen}
+        onPress={onPress}
+        style={styles.all}
+      >
+        <CustomText desc={label} p2 semibold textColor={colorSchemes.topaz} />
+        <Icon name={chosen ? 'checkbox-marked' : 'checkbox-blank-outline'} size={24} colour={colorSchemes.topaz} />
+      </Pressable>
+    </View>
+  );
+}
+
+export const Hint = ({ text, icon = 'magnify' }: { text: string; icon?: 'magnify' | 'heart-outline' }) => (
+  <EmptyState picture={<Icon name={icon} size={56} colour={colorSchemes.qvBlue} />} text={text} />
+);
+
+export const SEARCH_HINT = 'Type the items you are looking for in\nthe search bar,';
+
+const tabs = [
+  { name: 'options', title: 'Meal Options' },
+  { name: 'favorites', title: 'Favorites' },
+] as const;
+
+type Row = { key: string; head: FoodListItem[]; title: string } | { key: string; item: FoodListItem };
+
+/** The options of the meal plan and the favourites, each to be ticked alone or as a whole. */
+export function MealChoices({ options, favourites, remarks, selection, onSelect }: MealChoicesProps) {
+  const [tab, setTab] = useState<(typeof tabs)[number]['name']>('options');
+  const lists = tab === 'options' ? options : favourites.length > 0 ? [favourites] : [];
+  const rows = lists.flatMap((list, place): Row[] => [
+    { key: `head ${place}`, head: list, title: tab === 'options' ? `Meal Option ${place + 1}` : 'Favorites' },
+    ...list.map((item, position) => ({ key: `${place} ${position}`, item })),
+  ]);
+  const isChosen = ({ dietObjectId }: FoodListItem) => selection.some((one) => one.dietObjectId === dietObjectId);
+
+  return (
+    <LongList
+      items={rows}
+      keyOf={({ key }) => `${tab} ${key}`}
+      header={
+        <>
+          {options.length > 0 && remarks !== '' && (
+            <View style={styles.note}>
+              <Icon name="information-outline" colour={colorSchemes.qvBlue} />
+              <CustomText desc={remarks} p1 regular textColor={colorSchemes.black} style={styles.title} />
+            </View>
+          )}
+          <View accessibilityRole="tablist" style={styles.tabs}>
+            {tabs.map(({ name, title }) => (
+              <Pressable
+                key={name}
+                accessibilityRole="tab"
+                accessibilityLabel={title}
+                aria-selected={name === tab}
+                onPress={() => setTab(name)}
+                style={[styles.tab, name === tab && styles.chosen]}
+              >
+                <CustomText
+                  desc={title}
+                  p1
+                  bold
+                  center
+                  textColor={name === tab ? colorSchemes.white : colorSchemes.greyBlack}
+                />
+              </Pressable>
+            ))}
+          </View>
+        </>
+      }
+      renderRow={(row) =>
+        'head' in row ? (
+          <ListHead
+            title={row.title}
+            label={tab === 'options' ? 'Select all' : 'Select All'}
+            chosen={allSelected(selection, row.head)}
+            onPress={() => onSelect(allToggled(selection, row.head))}
+          />
+        ) : (
+          <ChoiceRow
+            name={row.item.dishVariation}
+            chosen={isChosen(row.item)}
+            onPress={() => onSelect(toggled(selection, row.item))}
+          />
+        )
+      }
+      footer={
+        <>
+          {options.length === 0 && <Hint text={SEARCH_HINT} />}
+          {tab === 'favorites' && favourites.length === 0 && (
+            <Hint
+              icon="heart-outline"
+              text="List the items you'd like to add to your favorite list for quick food logging."
+            />
+          )}
+        </>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    flexDirection: 'row',
+    gap: 10,
+    margin: 16,
+    marginBottom: 0,
+    padding: 14,
+    borderRadius: 16,
+    backgroundColor: colorSchemes.iceBlue,
+  },
+  tabs: {
+    flexDirection: 'row',
+    gap: 8,
+    margin: 16,
+    padding: 4,
+    borderRadius: 26,
+    backgroundColor: colorSchemes.whiteFour,
+  },
+  tab: { flex: 1, minHeight: 44, borderRadius: 22, justifyContent: 'center' },
+  chosen: { backgroundColor: colorSchemes.topaz },
+  head: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: 20, paddingRight: 20 },
+  title: { flex: 1 },
+  all: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useAppWindow } from '@/components/appWindow';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { Picture } from '@/components/Picture';
+import { PopupCard } from '@/components/PopupCard';
+import { FoodScrollPicker } from '@/components/ScrollPicker';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/units';
+
+interface PortionWheelsProps {
+  quantityTitle: string;
+  sizeTitle: string;
+  quantity: number;
+  onQuantity: (quantity: number) => void;
+  sizes: readonly string[];
+  sizePlace: number;
+  onSize: (place: number) => void;
+  /** Address of a picture of the chosen size. */
+  picture?: string;
+}
+
+/** How much of a dish: a wheel for the quantity, one for the size, and a picture of that size. */
+export function PortionWheels({
+  quantityTitle,
+  sizeTitle,
+  quantity,
+  onQuantity,
+  sizes,
+  sizePlace,
+  onSize,
+  picture,
+}: PortionWheelsProps) {
+  const { width } = useAppWindow();
+  const [showsPicture, setShowsPicture] = useState(false);
+  return (
+    <View style={styles.row}>
+      <View style={styles.column}>
+        <CustomText desc={quantityTitle} p2 semibold textColor={colorSchemes.greyBlack} />
+        <FoodScrollPicker
+          accessibilityLabel={quantityTitle}
+          dataSource={wheelPickerDataStrType}
+          // A quantity that the wheel lacks stays until the wheel is turned.
+          selectedIndex={Math.max(wheelPickerDataStrType.indexOf(String(quantity)), 0)}
+          itemHeight={50}
+          wrapperHeight={80}
+          scrollerWidth={80}
+          onValueChange={(_, place) => onQuantity(wheelPickerDataIntType[place] ?? 1)}
+        />
+      </View>
+      <View style={styles.column}>
+        <CustomText desc={sizeTitle} p2 semibold textColor={colorSchemes.greyBlack} />
+        <FoodScrollPicker
+          key={sizes.join()}
+          accessibilityLabel={sizeTitle}
+          dataSource={sizes}
+          selectedIndex={sizePlace}
+          itemHeight={50}
+          wrapperHeight={80}
+          scrollerWidth={120}
+          onValueChange={(_, place) => onSize(place)}
+        />
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Show this size"
+        onPress={() => setShowsPicture(true)}
+        style={styles.show}
+      >
+        <Icon name="image-outline" size={28} colour={colorSchemes.topaz} />
+      </Pressable>
+      <PopupCard visible={showsPicture} title="Measurement" onClose={() => setShowsPicture(false)}>
+        <Picture
+          address={picture}
+          words={sizes[sizePlace] ?? ''}
+          resizeMode="contain"
+          style={[styles.picture, { width: width * 0.7 }]}
+        >
+          <Spinner size="small" />
+        </Picture>
+      </PopupCard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  column: { alignItems: 'center', gap: 6 },
+  show: {
+    width: 52,
+    height: 52,
+    borderRadius: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colorSchemes.lightPink,
+  },
+  picture: { height: 110, borderRadius: 12, backgroundColor: colorSchemes.white },
+});

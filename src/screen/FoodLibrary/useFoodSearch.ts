@@ -1,0 +1,35 @@
+import { useLoaded } from '@/components/useLoaded';
+import { useSettled } from '@/components/useSettled';
+import { itemOfSearch } from '@/domain/foodItems';
+import type { MealOfPerson } from '@/domain/foodItems';
+import { mealKey } from '@/domain/foodSubmission';
+import { tellFailure } from '@/services/ask';
+import { showAlert } from '@/services/notices';
+import { searchFood } from '@/services/requests/food';
+
+const TYPING_PAUSE = 1000;
+
+/** The dishes of the library that a text finds for a meal, once the typing has paused. */
+export function useFoodSearch(meal: MealOfPerson, text: string, active: boolean) {
+  const settled = useSettled(text, TYPING_PAUSE);
+  const wanted = active && text !== '' && settled.trim() !== '' ? settled : undefined;
+  const found = useLoaded(wanted === undefined ? undefined : `${mealKey(meal)}/${wanted}`, async () => {
+    const answer = await searchFood({
+      userId: meal.userId,
+      dietGroup: meal.category,
+      date: meal.time,
+      text: wanted ?? '',
+    });
+    if (!answer.ok && answer.status === undefined) showAlert(answer.reason);
+    else tellFailure(answer);
+    return answer.ok ? { ...answer, body: answer.body.map((dish) => itemOfSearch(meal, dish)) } : answer;
+  });
+  return {
+    results: found.value ?? [],
+    searching: found.loading,
+    /** Nothing has this name; blanks are no name. */
+    foundNothing: found.value?.length === 0 || (text !== '' && text.trim() === ''),
+    failed: found.failure !== undefined,
+    searchAgain: found.reload,
+  };
+}

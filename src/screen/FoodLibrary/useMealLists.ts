@@ -1,0 +1,58 @@
+import { useLoaded } from '@/components/useLoaded';
+import { itemOfFavourite, itemOfPlan } from '@/domain/foodItems';
+import type { MealOfPerson } from '@/domain/foodItems';
+import { mealKey, suggestionsOf } from '@/domain/foodSubmission';
+import { DietListHandler } from '@/domain/mealPlan';
+import { tellFailure } from '@/services/ask';
+import type { Answer } from '@/services/ask';
+import { logErrorToConsole } from '@/services/errorLog';
+import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
+import type { MealPlanItem } from '@/services/records';
+import { getFavouriteFood, getMealPlanByStatus, getMealSuggestions } from '@/services/requests/food';
+
+const same = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
+
+/** The sets of dishes from which the meal plan lets a person choose at one meal. */
+async function loadOptions({ userId, category }: MealOfPerson): Promise<Answer<MealPlanItem[][]>> {
+  const answer = await getMealPlanByStatus({ userId });
+  if (!answer.ok) return answer;
+  const meal = DietListHandler(answer.body[0] ?? {}).find((one) => same(one.category, category));
+  if (!meal) return { ok: false, status: answer.status, reason: SOMETHING_WENT_WRONG.trim() };
+  const { setA, setB, setC, setD, setE } = meal;
+  return { ...answer, body: [setA, setB, setC, setD, setE].filter((set) => set.length > 0) };
+}
+
+/** What a meal can be made of beside the search: the plan's options and the favourites; and what the server suggests. */
+export function useMealLists(meal: MealOfPerson) {
+  const { userId, category } = meal;
+  const isKnown = userId !== '' && category !== '';
+
+  const suggestions = useLoaded(
+    isKnown ? mealKey(meal) : undefined,
+    async () => {
+      const answer = await getMealSuggestions({ userId, dietGroup: category, date: meal.time });
+      return answer.ok ? { ...answer, body: suggestionsOf(meal, answer.body.suggestedFoodList ?? []) } : answer;
+    },
+    { onFocus: true },
+  );
+  const options = useLoaded(isKnown ? `${userId}/${category}` : undefined, async () => {
+    const answer = await loadOptions(meal);
+    tellFailure(answer);
+    return answer;
+  });
+  const favourites = useLoaded(userId || undefined, async () => {
+    const answer = await getFavouriteFood({ userId });
+    if (!answer.ok && answer.status === undefined) {
+      logErrorToConsole(answer.reason, { functionClass: 'getApiData', screenName: 'FoodSearch', id: userId });
+    }
+    return answer;
+  });
+
+  return {
+    suggestions,
+    loading: options.loading,
+    remarks: options.value?.[0]?.[0]?.remarks ?? '',
+    options: (options.value ?? []).map((rows) => rows.map((row) => itemOfPlan(meal, row))),
+    favourites: (favourites.value ?? []).map((favourite) => itemOfFavourite(meal, favourite)),
+  };
+}
