@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import cors from '@fastify/cors';
 import multipart from '@fastify/multipart';
 import files from '@fastify/static';
-import fastify, { type FastifyError } from 'fastify';
+import fastify, { type FastifyError, type RouteOptions } from 'fastify';
 import { checkAccess, checkOrigin } from './access';
 import { Faults } from './faults';
 import { formIn } from './forms';
@@ -38,6 +38,8 @@ interface Options {
   /** Where it is kept who is signed in; without it a restart signs everybody out. */
   sessionFile?: string;
   print?: (line: string) => void;
+  /** Told of every route that is added. */
+  onRoute?: (route: RouteOptions) => void;
 }
 
 declare module 'fastify' {
@@ -53,12 +55,14 @@ export async function buildServer({
   allowedOrigins = [],
   sessionFile,
   print = () => undefined,
+  onRoute = () => undefined,
 }: Options = {}) {
   const app = fastify({
     forceCloseConnections: true,
     bodyLimit: 20 * 1024 * 1024,
     routerOptions: { maxParamLength: 500, caseSensitive: true },
   });
+  app.addHook('onRoute', onRoute);
   const world = new World();
   const server: Server = { world, sessions: new Sessions(world, sessionFile), messages: new Messages(print) };
   const identity = await Identity.create();
