@@ -53,3 +53,15 @@ test('what a change has made of the value is not undone by a load that began bef
   await answer(1, came('rice'));
   expect(now()).toMatchObject({ value: 'soup', loading: false });
 });
+
+test('a change that comes late, when another day is in view, touches neither day', async () => {
+  const { rerender, answer, now } = open('monday');
+  await answer(0, came('rice'));
+  const { change } = now();
+  act(() => change((value) => `${value} and beans`));
+  expect(now().value).toBe('rice and beans');
+  rerender({ subject: 'tuesday' });
+  act(() => change('nothing'));
+  await answer(1, came('soup'));
+  expect(now()).toMatchObject({ value: 'soup', loading: false });
+});

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { onConnectivityChange } from '@/platform/connectivity';
 import type { Answer } from '@/services/ask';
 import { newestOnly } from '@/services/newestOnly';
@@ -17,8 +17,11 @@ export interface Loaded<Value> {
   /** Why the newest load brought nothing, in words. */
   failure: string | undefined;
   reload: () => Promise<void>;
-  /** Puts in what a change has made of the value, until the next load. */
-  change: (value: Value) => void;
+  /**
+   * Puts in what a change has made of the value, until the next load. What comes late, when
+   * another subject is in view, changes nothing.
+   */
+  change: (value: Value | ((value: Value) => Value)) => void;
 }
 
 /**
@@ -35,6 +38,10 @@ export function useLoaded<Value>(
   const [running, setRunning] = useState(false);
   const [begin] = useState(newestOnly);
   const own = held.subject === subject ? held : {};
+  const inView = useRef(subject);
+  useEffect(() => {
+    inView.current = subject;
+  }, [subject]);
 
   const take = () => {
     if (subject === undefined) return Promise.resolve();
@@ -68,10 +75,16 @@ export function useLoaded<Value>(
     loading: subject !== undefined && (running || held.subject !== subject),
     failure: own.failure,
     reload,
-    change: (value) => {
+    change: (changed) => {
+      if (inView.current !== subject) return;
       begin();
       setRunning(false);
-      setHeld({ subject, value });
+      setHeld((before) => {
+        if (!(changed instanceof Function)) return { subject, value: changed };
+        return before.subject !== subject || before.value === undefined
+          ? before
+          : { subject, value: changed(before.value) };
+      });
     },
   };
 }

@@ -8,6 +8,16 @@ test('a push service that fails gives an empty token', async () => {
   expect(await getfirebaseToken()).toBe('');
 });
 
+test('a push service that never answers keeps nobody from signing in', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(push, 'token').mockReturnValueOnce(new Promise(() => undefined));
+  const token = jest.fn();
+  void getfirebaseToken().then(token);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(token).toHaveBeenCalledWith('');
+  jest.useRealTimers();
+});
+
 test.each([
   ['America/Phoenix', 'US'],
   ['Europe/London', 'GB'],

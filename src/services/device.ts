@@ -1,11 +1,15 @@
 import { countryOf } from '@/domain/cities';
 import { timeZone } from '@/platform/device';
 import { push } from '@/platform/push';
+import { withPatience } from './withPatience';
+
+/** A phone without a connection may never hear from its push service. */
+const PATIENCE = 5000;
 
 /** The push service's token of this phone, or an empty text. */
 export async function getfirebaseToken(): Promise<string> {
   try {
-    return (await push.token()) || '';
+    return (await withPatience(PATIENCE, () => push.token())) || '';
   } catch {
     console.debug('The push service gives no token');
     return '';

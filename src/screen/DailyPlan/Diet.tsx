@@ -4,6 +4,8 @@ import { LogFood } from '@/shared/food/LogFood';
 import { useParticipantId } from '@/shared/food/useMeal';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { useLoaded } from '@/components/useLoaded';
 import { useOnFocus } from '@/components/useOnFocus';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
@@ -38,8 +40,6 @@ export default function Diet() {
   const { item = [], screenName, addFood, selectedDate = new Date() } = useRouteParameters('Diet');
   const userId = useParticipantId();
   const user = useAppSelector((state) => state.auth.user);
-  const [suggestions, setSuggestions] = useState<DishRecord[]>([]);
-  const [loading, setLoading] = useState(true);
   const [justAdded, setJustAdded] = useState<string>();
   const [logsFood, setLogsFood] = useState(false);
   const day = new Date(selectedDate);
@@ -49,19 +49,21 @@ export default function Diet() {
   const landed = useEffectEvent(() => captureEvent('DietScreen_Landed', user));
   useEffect(() => landed(), []);
 
-  useOnFocus(async () => {
-    dispatch(addFoodType({ category: meal, time }));
-    setLoading(true);
-    const answer = await getMealSuggestions({ userId, dietGroup: meal, date: day });
-    // What was listed before stays when nothing comes.
-    if (answer.ok) setSuggestions(answer.body.suggestedFoodList ?? []);
-    setLoading(false);
-  });
+  useOnFocus(() => dispatch(addFoodType({ category: meal, time })));
+  const { value, loading, failure, reload, change } = useLoaded(
+    `${userId}/${meal}/${day.toDateString()}`,
+    () => getMealSuggestions({ userId, dietGroup: meal, date: day }),
+    { onFocus: true },
+  );
+  const suggestions = value?.suggestedFoodList ?? [];
 
   const showQuantity = (dish: DishRecord, quantity: number | null) =>
-    setSuggestions((before) =>
-      before.map((one) => (one.id === dish.id ? { ...one, selectedQuantity: quantity } : one)),
-    );
+    change(({ suggestedFoodList, ...rest }) => ({
+      ...rest,
+      suggestedFoodList: suggestedFoodList?.map((one) =>
+        one.id === dish.id ? { ...one, selectedQuantity: quantity } : one,
+      ),
+    }));
 
   const changePortion = async (dish: DishRecord, wanted: number, done?: string) => {
     const quantity = Math.max(wanted, 0);
@@ -147,6 +149,7 @@ export default function Diet() {
     );
   };
 
+  const failed = addFood !== false && failure !== undefined;
   const isEmpty = addFood !== false && suggestions.length === 0;
   const heading = isEmpty ? 'No Record' : `Your ${meal} for ${dayText(day)}`;
 
@@ -155,7 +158,8 @@ export default function Diet() {
       <ScreenHeader title={meal} onBack={leave} />
       <ScrollView contentContainerStyle={styles.content}>
         {loading && <Spinner />}
-        {!(loading && isEmpty) && (
+        {failed && <EmptyState text={failure} action={{ label: 'Try again', onPress: reload }} />}
+        {!((loading || failed) && isEmpty) && (
           <CustomText accessibilityRole="header" desc={heading} h4 bold textColor={colorSchemes.black} />
         )}
         {addFood

@@ -1,0 +1,42 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { store } from '@/store';
+import { addProfileDetails, setLoginInData } from '@/store/actions';
+import { connectAppAs, people, testServer } from '../../../server/testing';
+import { press, showScreen } from '../../../tests/showScreen';
+import EODSummary from './EODSummary';
+
+const server = testServer();
+
+beforeEach(async () => {
+  await connectAppAs(server.app, people.asha);
+  store.dispatch(setLoginInData({ loggedInStatus: 'signedIn', user: { email: 'asha@tavo.example' } }));
+  store.dispatch(addProfileDetails({ id: 'participant-asha', email: 'asha@tavo.example', role: 'user' }));
+});
+afterEach(() => jest.restoreAllMocks());
+
+const save = () => screen.getByRole('button', { name: 'Save' });
+
+it('saves nothing before it knows what is stored of the day', async () => {
+  const send = jest.mocked(fetch).getMockImplementation()!;
+  let answer: () => void = () => undefined;
+  const ready = new Promise<void>((resolve) => (answer = resolve));
+  jest.mocked(fetch).mockImplementation(async (...request) => {
+    if (String(request[0]).includes('/progress/')) await ready;
+    return send(...request);
+  });
+  await showScreen(EODSummary, { date: new Date(), type: 'Sleep' });
+  expect(save()).toBeDisabled();
+  answer();
+  await waitFor(() => expect(save()).toBeEnabled());
+});
+
+it('leaves what was typed for one day behind when another day is opened', async () => {
+  await showScreen(EODSummary, { date: new Date(2024, 2, 12), type: 'Fitness' });
+  fireEvent.changeText(screen.getByPlaceholderText('0'), '4321');
+  expect(screen.getByDisplayValue('4321')).toBeTruthy();
+  await press(/^Pick a date/);
+  await act(async () => fireEvent.press(screen.getByText('14')));
+  await press('Confirm');
+  expect(screen.getByText('Thu, 14 Mar 2024')).toBeTruthy();
+  expect(screen.queryByDisplayValue('4321')).toBeNull();
+});
