@@ -99,5 +99,5 @@ test('a touch of the glucose sensor shows its value and what it means', async ({
   await button(page, 'Know more').click();
   await expect(page.getByText(/please check it with a glucometer/)).toBeVisible();
   await button(page, 'Got it').click();
-  await expect(page.getByRole('heading', { name: 'GoalOverView' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Your Goal Overview' })).toBeVisible();
 });

@@ -164,8 +164,8 @@ it("shows a weighing in the day's series and as the latest weight", async () => 
   const vitals = async (end: string) =>
     (await asha({ url: `/data_capture_v2/data/asha@tavo.example/${end}` })).json<VitalsRecord>();
   const today = (await vitals(`${windowOf(DAY, '+05:30')}/0/ALL`)).bodyWeightList ?? [];
-  expect(today.at(-1)).toMatchObject({ reading: 70.4 });
-  expect((await vitals('-1/-1/1/BODY_WEIGHT')).bodyWeightList).toEqual([today.at(-1)]);
+  expect(today[0]).toMatchObject({ reading: 70.4 });
+  expect((await vitals('-1/-1/1/BODY_WEIGHT')).bodyWeightList).toEqual([today[0]]);
 });
 
 describe('medicines', () => {

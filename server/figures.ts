@@ -140,18 +140,22 @@ const vitals = {
   ldlList: 'ldl',
 } as const satisfies Partial<Record<keyof VitalsRecord, keyof History>>;
 
+const newestFirst = <Entry extends { time?: Instant }>(entries: readonly Entry[]) =>
+  [...entries].sort((one, other) => instantOf(other.time) - instantOf(one.time));
+
+/** The readings of a window, the newest first, and whether a glucose sensor's are among them. */
 export function vitalsIn({ history }: Person, window: Window): VitalsRecord {
   const lists = Object.entries(vitals).map(([name, kind]) => [
     name,
-    (history[kind] as { time?: Instant }[]).filter(({ time }) => isWithin(time, window)),
+    newestFirst((history[kind] as { time?: Instant }[]).filter(({ time }) => isWithin(time, window))),
   ]);
-  return { ...(Object.fromEntries(lists) as VitalsRecord), showCGM: false };
+  const showCGM = history.glucose.some(({ src, time }) => src === 'nfc' && isWithin(time, window));
+  return { ...(Object.fromEntries(lists) as VitalsRecord), showCGM };
 }
 
 /** The newest weighings, newest first; a count of 0 asks for all. */
 export function latestWeights({ history }: Person, count: number): VitalsRecord {
-  const weighed = history.weight.filter(({ reading }) => reading !== null);
-  weighed.sort((one, other) => instantOf(other.time) - instantOf(one.time));
+  const weighed = newestFirst(history.weight.filter(({ reading }) => reading !== null));
   return { bodyWeightList: weighed.slice(0, count || undefined) };
 }
 

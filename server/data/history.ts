@@ -111,7 +111,7 @@ export function seededPast(now: Date, medicines: readonly Medicine[], src: strin
       note(
         history.weight,
         at(6, 45),
-        (time) => ({ time, reading, bmi: Math.round((reading / 1.62 ** 2) * 10) / 10, bodyFat, bodyFatPercentage: bodyFat, src: 'manual' }),
+        (time) => ({ time, reading, bmi: Math.round((reading / 1.62 ** 2) * 10) / 10, bodyFat, bodyFatPercentage: bodyFat, src }),
         0,
       );
     }

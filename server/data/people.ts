@@ -10,6 +10,7 @@ import { fullDashboard } from './dashboard';
 import { addOwnFood } from './diary';
 import { seededPast } from './history';
 import { fullPlan } from './plan';
+import { wearSensor } from './sensor';
 
 const everyDay = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
@@ -136,6 +137,7 @@ export function demoPeople(now: Date): Person[] {
     coach: 'anita@tavo.example',
     careTeam: careTeamOf('participant-isha', 'coach-anita'),
   });
+  wearSensor(indigo, now);
   const american = veteran(profile('participant-grace', '9000000205', 'Grace', 'Miller', through('VIMBRACARE')));
   const withWatch = veteran(
     profile('participant-kavya', '9000000206', 'Kavya', 'Shetty', through('KZT')),
@@ -157,6 +159,9 @@ export function demoPeople(now: Date): Person[] {
       periodLasts: 5,
     },
   });
+
+  // Hers has ended.
+  wearSensor(withCycles, subDays(now, 3));
 
   const meera = newPerson({
     profile: coachProfile,

@@ -1,7 +1,8 @@
+import { isWithinInterval } from 'date-fns/isWithinInterval';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import type { Period } from '@/domain/chartAxes';
-import { weekWindow } from '@/domain/dateWindows';
+import { dayWindow, weekWindow } from '@/domain/dateWindows';
 import { earliestDay, fullMonthNames } from '@/domain/periodChoice';
 import { Button } from './Button';
 import { Calendar } from './Calendar';
@@ -26,6 +27,12 @@ export interface PeriodPopupProps {
   onClose: () => void;
 }
 
+const chosenDay = {
+  disc: { backgroundColor: colorSchemes.appThemeblue, borderRadius: 10 },
+  textColour: colorSchemes.white,
+  meaning: 'chosen',
+};
+
 const shortDate = (day: Date) => day.toLocaleDateString();
 
 /** Chooses a day, a week, a month or a year. Every pick counts at once; "Ok", and nothing else, closes it. */
@@ -49,10 +56,19 @@ export function PeriodPopup({
     YEARLY: `Selected ${date.getFullYear()}`,
   }[period];
 
+  const marked = period === 'WEEKLY' ? week : dayWindow(date);
+  const lookOf = (day: Date) => (isWithinInterval(day, { start: marked[0], end: marked[1] }) ? chosenDay : undefined);
+
   return (
     <PopupCard visible={visible} style={styles.card}>
       {(period === 'DAILY' || period === 'WEEKLY') && (
-        <Calendar chosen={date} earliest={earliestDay} latest={new Date()} onChoose={(day) => onDay?.(day)} />
+        <Calendar
+          month={date}
+          lookOf={lookOf}
+          earliest={earliestDay}
+          latest={new Date()}
+          onChoose={(day) => onDay?.(day)}
+        />
       )}
       {period === 'MONTHLY' && (
         <>

@@ -1,15 +1,31 @@
 import { minuteOfDay, monthNames, weekdayNames } from './dateWindows';
 import { decimalIn, wholeIn } from './numbers';
+import type { EnteredFoodItem } from './records/food';
+import type { Reading } from './records/progress';
 import type { Point } from './vitalSeries';
 
 const dayTicks = [0, 240, 480, 720, 960, 1200, 1439];
 
-const bands = { goalBgDataLower: 70, goalBgDataUpper: 180, goalBpSystolic: 120, goalBpDiastolic: 80 } as const;
+/** Where healthy values lie. */
+export const healthyValues = {
+  glucose: [70, 180],
+  systolic: 120,
+  diastolic: 80,
+  spO2: [95, 100],
+  heartRate: [60, 100],
+} as const;
+
+const bands = {
+  goalBgDataLower: healthyValues.glucose[0],
+  goalBgDataUpper: healthyValues.glucose[1],
+  goalBpSystolic: healthyValues.systolic,
+  goalBpDiastolic: healthyValues.diastolic,
+} as const;
 const dayBands = {
-  spO2GoalDataDailyMin: 95,
-  spO2GoalDataDailyMax: 100,
-  heartRateGoalDataDailyMin: 60,
-  heartRateGoalDataDailyMax: 100,
+  spO2GoalDataDailyMin: healthyValues.spO2[0],
+  spO2GoalDataDailyMax: healthyValues.spO2[1],
+  heartRateGoalDataDailyMin: healthyValues.heartRate[0],
+  heartRateGoalDataDailyMax: healthyValues.heartRate[1],
 } as const;
 const periods = { Weekly: weekdayNames, Yearly: monthNames, Daily: dayTicks } as const;
 
@@ -30,21 +46,10 @@ export function pentagongetGraphsData() {
   };
 }
 
-interface GlucoseReading {
-  time?: string | number;
-  reading?: number | string | null;
-  [detail: string]: unknown;
-}
-
-interface Meal {
-  insertedFor?: string;
-  [detail: string]: unknown;
-}
-
-export interface GlucosePoint extends GlucoseReading {
+export interface GlucosePoint extends Reading {
   x: number;
   y: number;
-  foodItems: Meal[];
+  foodItems: EnteredFoodItem[];
   typeOfvalue?: 'slopeY' | 'prevY' | 'nextY';
 }
 
@@ -79,8 +84,8 @@ function madePoint(
 
 /** A day's glucose readings as points, with the day's meals placed on the line between them. Unreadable ones are left out. */
 export function getFoodGraphArray(
-  reply: { bloodGlucoseList?: GlucoseReading[] | null },
-  meals: readonly Meal[],
+  reply: { bloodGlucoseList?: Reading[] | null },
+  meals: readonly EnteredFoodItem[],
 ): GlucosePoint[] {
   const readings = (reply.bloodGlucoseList ?? [])
     .map((reading): GlucosePoint => ({
@@ -88,8 +93,6 @@ export function getFoodGraphArray(
       x: minuteOfDay(reading.time) || 0,
       y: wholeIn(reading.reading),
       foodItems: [],
-      imageUrl: null,
-      textEntry: false,
     }))
     .filter(({ y }) => y >= 0);
   const points = [...readings];

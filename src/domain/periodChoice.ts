@@ -1,3 +1,7 @@
+import { format } from 'date-fns/format';
+import type { Period } from './chartAxes';
+import { weekWindow } from './dateWindows';
+
 /** Nothing was recorded before July 2020. */
 export const EARLIEST = { year: 2020, month: 6 } as const;
 export const earliestDay = new Date(EARLIEST.year, EARLIEST.month, 1);
@@ -47,3 +51,13 @@ export function isMonthClosed(date: Date, month: number, now = new Date()): bool
 /** The years that can be chosen. */
 export const yearsToChoose = (now = new Date()) =>
   Array.from({ length: now.getFullYear() - EARLIEST.year + 1 }, (_, place) => EARLIEST.year + place);
+
+/** How a chosen period is written: "Dec 21 - Dec 27", "Dec 2026". */
+export function periodText(period: Period, date: Date): string {
+  if (period === 'DAILY') return format(date, 'EEE MMM dd yyyy');
+  if (period === 'WEEKLY')
+    return weekWindow(date)
+      .map((end) => format(end, 'MMM dd'))
+      .join(' - ');
+  return format(date, period === 'MONTHLY' ? 'MMM yyyy' : 'yyyy');
+}

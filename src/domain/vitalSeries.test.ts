@@ -25,8 +25,8 @@ test('a week takes the mean of each day and kind, and leaves out unreadable read
         { time: at(7), systolic: 121, diastolic: 81 },
       ],
       bodyWeightList: [
-        { time: at(6), reading: 71.9 },
         { time: at(6, '20:00'), reading: 70.9 },
+        { time: at(6), reading: 71.9 },
       ],
     },
     goals,

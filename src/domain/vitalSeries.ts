@@ -161,7 +161,9 @@ function periodSeries(reply: VitalsRecord, slots: Slots, slotOf: (date: Date) =>
     return Number.isNaN(instant) ? undefined : slotOf(new Date(instant));
   };
 
-  for (const { time, reading } of weights) weight.set(slotAt(time), weightOf(reading, usesPounds));
+  // The latest weighing of a day counts, whichever way the list runs.
+  const inOrder = [...weights].sort((one, other) => instantOf(one.time) - instantOf(other.time));
+  for (const { time, reading } of inOrder) weight.set(slotAt(time), weightOf(reading, usesPounds));
   for (const { time, testType, reading } of glucose) {
     glucoseSeries[testType].set(slotAt(time), Math.trunc(reading));
     allGlucose.add(slotAt(time), Math.trunc(reading));

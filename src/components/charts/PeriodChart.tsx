@@ -1,12 +1,15 @@
 import { area, curveLinear, curveNatural, line } from 'd3-shape';
-import { useId } from 'react';
-import { View } from 'react-native';
+import { useId, useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import type { View } from 'react-native';
 import { quartiles } from '@/domain/chartAxes';
 import type { TimeAxis, ValueAxis } from '@/domain/chartAxes';
 import type { Point, Range } from '@/domain/vitalSeries';
 import { useAppWindow } from '../appWindow';
+import { CustomText } from '../CustomText';
+import { Popover } from '../Popover';
 import { colorSchemes, fontSchemes } from '../theme';
-import { Defs, Line, LinearGradient, Path, Rect, Stop, Text } from '../vector';
+import { Defs, Line, LinearGradient, Path, Rect, Stop, Svg, Text } from '../vector';
 import { GOAL_COLOUR, Plot } from './Plot';
 import type { Scale } from './Plot';
 import { flagPath, symbolPath } from './symbols';
@@ -14,7 +17,8 @@ import type { PointSymbol } from './symbols';
 
 export interface ChartSeries {
   points: readonly Point[];
-  symbol?: PointSymbol;
+  /** The picture of each point; "none" leaves the line alone. */
+  symbol?: PointSymbol | 'none';
   colour?: string;
   /** How the points are joined, above a soft ground; without it they stand alone. */
   curve?: 'straight' | 'natural';
@@ -35,25 +39,26 @@ export interface PeriodChartProps {
   goals?: readonly { value: number; flag?: boolean }[];
   /** The values that are as they should be. */
   band?: readonly [number, number];
-  /** Wider than the screen: it scrolls. */
+  /** Wider than the screen: it scrolls, and opens at the newest reading. */
   wide?: boolean;
-  /** Leaves a wide chart at its beginning instead of at the newest reading. */
-  opensAtStart?: boolean;
+  /** Called when somebody has read what the flag means. */
+  onGoalRead?: () => void;
 }
 
 const READING = '#913037';
 const FIGURE = 13;
+const FLAG = 24;
 const WIDE = 2.5;
 const BEFORE_NEWEST = 150;
 const curves = { straight: curveLinear, natural: curveNatural };
 
-/** The figure beside the newest reading: at its right, or at its left where the plot ends. */
+/** The figure of the newest reading: at its right, or above it where the plot ends. */
 function Figure({ x, y, text, scale }: { x: number; y: number; text: string; scale: Scale }) {
-  const before = x + 14 + text.length * FIGURE * 0.62 > scale.right;
+  const above = x + 14 + text.length * FIGURE * 0.62 > scale.right;
   const place = {
-    x: before ? x - 13 : x + 13,
-    y: y + FIGURE * 0.35,
-    textAnchor: before ? ('end' as const) : ('start' as const),
+    x: above ? scale.right : x + 13,
+    y: above ? y - 13 : y + FIGURE * 0.35,
+    textAnchor: above ? ('end' as const) : ('start' as const),
     fontFamily: fontSchemes.Bold,
     fontSize: FIGURE,
   };
@@ -86,12 +91,41 @@ function Box({ range, colour, scale }: { range: Range; colour: string; scale: Sc
   );
 }
 
-function Goal({ value, flag = false, scale }: { value: number; flag?: boolean; scale: Scale }) {
+function Goal({ value, scale }: { value: number; scale: Scale }) {
   const y = scale.y(value);
   return (
+    <Line x1={scale.left} x2={scale.right} y1={y} y2={y} stroke={GOAL_COLOUR} strokeWidth={2} strokeDasharray="5 5" />
+  );
+}
+
+/** The flag at the beginning of a goal's line; a tap says what it means. */
+function Flag({ value, scale, onRead }: { value: number; scale: Scale; onRead?: () => void }) {
+  const flag = useRef<View>(null);
+  const [explains, setExplains] = useState(false);
+  return (
     <>
-      <Line x1={scale.left} x2={scale.right} y1={y} y2={y} stroke={GOAL_COLOUR} strokeWidth={2} strokeDasharray="5 5" />
-      {flag && <Path d={flagPath(scale.left + 5, y)} fill={GOAL_COLOUR} />}
+      <Pressable
+        ref={flag}
+        accessibilityRole="button"
+        accessibilityLabel="What the flag means"
+        onPress={() => setExplains(true)}
+        style={[styles.flag, { left: scale.left, top: scale.y(value) - FLAG }]}
+      >
+        <Svg width={FLAG} height={FLAG}>
+          <Path d={flagPath(5, FLAG)} fill={GOAL_COLOUR} />
+        </Svg>
+      </Pressable>
+      <Popover
+        visible={explains}
+        anchor={flag}
+        width={130}
+        onClose={() => {
+          setExplains(false);
+          onRead?.();
+        }}
+      >
+        <CustomText desc="Your Goal" p1 bold center textColor={colorSchemes.black} style={styles.meaning} />
+      </Popover>
     </>
   );
 }
@@ -106,10 +140,15 @@ function Series({ points, symbol = 'circle', colour = READING, curve, scale }: C
   return (
     <>
       {curve && <Path d={drawn.curve(curves[curve])([...points]) ?? ''} fill="none" stroke={colour} strokeWidth={2} />}
-      {points.slice(0, -1).map(({ x, y }, place) => (
-        <Path key={place} d={symbolPath(symbol, scale.x(x), scale.y(y), 4)} {...outline} />
-      ))}
-      {newest && <Path d={symbolPath(symbol, scale.x(newest.x), scale.y(newest.y), 7)} {...outline} fill={colour} />}
+      {symbol !== 'none' &&
+        points
+          .slice(0, -1)
+          .map(({ x, y }, place) => (
+            <Path key={place} d={symbolPath(symbol, scale.x(x), scale.y(y), 4)} {...outline} />
+          ))}
+      {newest && symbol !== 'none' && (
+        <Path d={symbolPath(symbol, scale.x(newest.x), scale.y(newest.y), 7)} {...outline} fill={colour} />
+      )}
       {newest && curve && (
         <Figure x={scale.x(newest.x)} y={scale.y(newest.y)} text={String(newest.label ?? newest.y)} scale={scale} />
       )}
@@ -128,63 +167,72 @@ export function PeriodChart({
   goals = [],
   band,
   wide = false,
-  opensAtStart = false,
+  onGoalRead,
 }: PeriodChartProps) {
   const window = useAppWindow();
   const ground = useId().replace(/\W/g, '');
   const newest = series.flatMap(({ points }) => points.slice(-1)).map(({ x }) => x);
 
   return (
-    <View accessible accessibilityRole="image" accessibilityLabel={label}>
-      <Plot
-        time={time}
-        values={values}
-        units={units}
-        marked={goals.map(({ value }) => value)}
-        height={Math.max(window.height / 2, 240)}
-        width={wide ? window.width * WIDE : 0}
-        start={({ x }) => (newest.length > 0 && !opensAtStart ? Math.max(...newest.map(x)) - BEFORE_NEWEST : undefined)}
-      >
-        {(scale) => (
-          <>
-            <Defs>
-              <LinearGradient id={ground} x1="0" y1="0" x2="0" y2="1">
-                <Stop offset="0.5" stopColor="#f5efff" />
-                <Stop offset="1" stopColor="#e7e0ff" stopOpacity={0} />
-              </LinearGradient>
-            </Defs>
-            {series.map(({ points, curve }, place) => {
-              const below = area<Point>(
-                ({ x }) => scale.x(x),
-                scale.bottom,
-                ({ y }) => scale.y(y),
-              );
-              return (
-                curve && <Path key={place} d={below.curve(curves[curve])([...points]) ?? ''} fill={`url(#${ground})`} />
-              );
-            })}
-            {band && (
-              <Rect
-                x={scale.left}
-                width={scale.right - scale.left}
-                y={scale.y(band[1])}
-                height={scale.y(band[0]) - scale.y(band[1])}
-                fill={GOAL_COLOUR}
-                fillOpacity={0.1}
-              />
-            )}
-            {boxes.map(({ ranges, colour }) =>
-              ranges.map((range) => <Box key={`${colour} ${range.x}`} range={range} colour={colour} scale={scale} />),
-            )}
-            {goals.map((goal) => (
-              <Goal key={goal.value} {...goal} scale={scale} />
-            ))}
-            {series.map((one, place) => (
-              <Series key={place} {...one} scale={scale} />
-            ))}
-          </>
-        )}
-      </Plot>
-    </View>
+    <Plot
+      label={label}
+      time={time}
+      values={values}
+      units={units}
+      marked={goals.map(({ value }) => value)}
+      height={Math.max(window.height / 2, 240)}
+      width={wide ? window.width * WIDE : 0}
+      start={({ x }) => (newest.length > 0 ? Math.max(...newest.map(x)) - BEFORE_NEWEST : undefined)}
+      over={(scale) =>
+        goals
+          .filter(({ flag }) => flag)
+          .map(({ value }) => <Flag key={value} value={value} scale={scale} onRead={onGoalRead} />)
+      }
+    >
+      {(scale) => (
+        <>
+          <Defs>
+            <LinearGradient id={ground} x1="0" y1="0" x2="0" y2="1">
+              <Stop offset="0.5" stopColor="#f5efff" />
+              <Stop offset="1" stopColor="#e7e0ff" stopOpacity={0} />
+            </LinearGradient>
+          </Defs>
+          {series.map(({ points, curve }, place) => {
+            const below = area<Point>(
+              ({ x }) => scale.x(x),
+              scale.bottom,
+              ({ y }) => scale.y(y),
+            );
+            return (
+              curve && <Path key={place} d={below.curve(curves[curve])([...points]) ?? ''} fill={`url(#${ground})`} />
+            );
+          })}
+          {band && (
+            <Rect
+              x={scale.left}
+              width={scale.right - scale.left}
+              y={scale.y(band[1])}
+              height={scale.y(band[0]) - scale.y(band[1])}
+              fill={GOAL_COLOUR}
+              fillOpacity={0.1}
+            />
+          )}
+          {boxes.map(({ ranges, colour }) =>
+            ranges.map((range) => <Box key={`${colour} ${range.x}`} range={range} colour={colour} scale={scale} />),
+          )}
+          {goals.map(({ value }) => (
+            <Goal key={value} value={value} scale={scale} />
+          ))}
+          {series.map((one, place) => (
+            <Series key={place} {...one} scale={scale} />
+          ))}
+        </>
+      )}
+    </Plot>
   );
 }
+
+const styles = StyleSheet.create({
+  flag: { position: 'absolute', width: FLAG, height: FLAG },
+  meaning: { padding: 12 },
+});

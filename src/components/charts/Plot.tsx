@@ -12,6 +12,10 @@ import { Line, Rect, Svg, Text } from '../vector';
 export interface Scale {
   x: (slot: string | number) => number;
   y: (value: number) => number;
+  /** The place on the axis of time that lies under a point of the drawing. */
+  placeAt: (x: number) => number;
+  /** How much of the drawing's width can be seen at once. */
+  room: number;
   left: number;
   right: number;
   top: number;
@@ -21,12 +25,20 @@ export interface Scale {
 export interface PlotProps {
   time: TimeAxis;
   values: ValueAxis;
+  /** The whole chart as a sentence, unless a control above the drawing says it. */
+  label?: string;
   /** Stands over the axis of the values, such as "Units: kg". */
   units: string;
+  /** Stands in the room above the plot. */
+  head?: string;
   height: number;
   /** At least what the fixed axis leaves of the screen; what is wider scrolls. */
   width?: number;
   axisSide?: 'left' | 'right';
+  /** Room above the highest value. */
+  top?: number;
+  /** Draws a line at each value of the axis. */
+  ruled?: boolean;
   /** Values that the axis always names, in the colour of goals. */
   marked?: readonly number[];
   /** Added to the axis' figures. */
@@ -35,7 +47,8 @@ export interface PlotProps {
   /** Where the plot begins once it can scroll. */
   start?: (scale: Scale) => number | undefined;
   scroller?: RefObject<ScrollView | null>;
-  onScroll?: (offset: number) => void;
+  /** How far the plot is scrolled, and how far it can be. */
+  onScroll?: (offset: number, end: number) => void;
   /** The drawing. */
   children: (scale: Scale) => ReactNode;
   /** Controls above the drawing. */
@@ -43,25 +56,27 @@ export interface PlotProps {
   ref?: Ref<View>;
 }
 
-const TOP = 18;
 const FOOT = 28;
 /** Room for the half of a label that stands at the very end. */
 const EDGE = 24;
 const CHARACTER = 0.62;
 const AXIS_SIZE = 12;
 const LABEL_GAP = 20;
+/** How far above the plot the units stand, where the plot has room above it. */
+const UNITS_ABOVE = 30;
 
 export const GOAL_COLOUR = '#ffa600';
 
 /** A label that stands out, or doesn't, centred under its tick. */
 function SlotLabel({
+  room,
   at,
   top,
   label,
   present,
   size,
-}: Record<'at' | 'top' | 'size', number> & TimeAxis['ticks'][number]) {
-  const width = label.length * size * CHARACTER + 7;
+}: Record<'room' | 'at' | 'top' | 'size', number> & TimeAxis['ticks'][number]) {
+  const width = Math.min(label.length * size * CHARACTER + 7, room);
   return (
     <>
       {present && (
@@ -86,12 +101,16 @@ function SlotLabel({
  * What stands in it is drawn by its owner.
  */
 export function Plot({
+  label,
   time,
   values,
   units,
+  head,
   height,
   width: wanted = 0,
   axisSide = 'right',
+  top = 18,
+  ruled = false,
   marked = [],
   suffix = '',
   labelSize = AXIS_SIZE,
@@ -109,18 +128,22 @@ export function Plot({
 
   const width = Math.max(wanted, room);
   const edge = time.ticks.some(({ at }) => at === time.to) ? EDGE : 0;
-  const [top, bottom, left, right] = [TOP, height - FOOT, edge, width - edge];
+  const [bottom, left, right] = [height - FOOT, edge, width - edge];
   const across = (place: number) => left + ((place - time.from) / (time.to - time.from || 1)) * (right - left);
   const scale: Scale = {
     x: (slot) => across(time.placeOf(slot)),
     y: (value) => bottom - ((value - values.low) / (values.high - values.low || 1)) * (bottom - top),
+    placeAt: (x) => time.from + ((x - left) / (right - left || 1)) * (time.to - time.from),
+    room,
     left,
     right,
     top,
     bottom,
   };
   const between = (right - left) / Math.max(time.ticks.length, 1);
-  const longest = Math.max(...time.ticks.map(({ label }) => label.length));
+  const longest = Math.max(
+    ...time.ticks.map(({ label: text }, tick) => (text.length + (time.ticks[tick + 1]?.label.length ?? 0)) / 2),
+  );
   const size = Math.min(labelSize, Math.max((between - 4) / (longest * CHARACTER), 7));
 
   const offset = room > 0 && width > room ? start?.(scale) : undefined;
@@ -163,7 +186,16 @@ export function Plot({
 
   return (
     <View ref={ref} style={styles.chart}>
-      <CustomText desc={units} p2 semibold textColor={colorSchemes.black} style={axisSide === 'right' && styles.end} />
+      <CustomText
+        desc={units}
+        p2
+        semibold
+        textColor={colorSchemes.black}
+        style={axisSide === 'right' ? styles.end : [styles.within, { top: top - UNITS_ABOVE }]}
+      />
+      {head !== undefined && (
+        <CustomText desc={head} p1 bold center textColor={colorSchemes.black} style={styles.head} />
+      )}
       <View style={styles.row}>
         {axisSide === 'left' && axis}
         <ScrollView
@@ -173,29 +205,49 @@ export function Plot({
           bounces={false}
           showsHorizontalScrollIndicator={axisSide === 'left'}
           scrollEventThrottle={16}
-          onScroll={onScroll && (({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x))}
+          onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
+            onScroll?.(contentOffset.x, contentSize.width - layoutMeasurement.width)
+          }
           onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
           style={styles.plot}
         >
           {room > 0 && (
             <View style={{ width, height }}>
-              <Svg width={width} height={height}>
-                {time.ticks.map(({ at }) => (
-                  <Line
-                    key={at}
-                    x1={across(at)}
-                    x2={across(at)}
-                    y1={top}
-                    y2={bottom + 3}
-                    stroke={colorSchemes.appThemeblue}
-                    opacity={0.2}
-                  />
-                ))}
-                {children(scale)}
-                {time.ticks.map((tick) => (
-                  <SlotLabel key={tick.at} {...tick} at={across(tick.at)} top={bottom} size={size} />
-                ))}
-              </Svg>
+              <View
+                accessible={label !== undefined}
+                accessibilityRole={label === undefined ? undefined : 'image'}
+                accessibilityLabel={label}
+              >
+                <Svg width={width} height={height}>
+                  {time.ticks.map(({ at }) => (
+                    <Line
+                      key={at}
+                      x1={across(at)}
+                      x2={across(at)}
+                      y1={top}
+                      y2={bottom + 3}
+                      stroke={colorSchemes.appThemeblue}
+                      opacity={0.2}
+                    />
+                  ))}
+                  {ruled &&
+                    values.ticks.map((tick) => (
+                      <Line
+                        key={tick}
+                        x1={left}
+                        x2={right}
+                        y1={scale.y(tick)}
+                        y2={scale.y(tick)}
+                        stroke={colorSchemes.black}
+                        opacity={0.12}
+                      />
+                    ))}
+                  {children(scale)}
+                  {time.ticks.map((tick) => (
+                    <SlotLabel key={tick.at} {...tick} room={between} at={across(tick.at)} top={bottom} size={size} />
+                  ))}
+                </Svg>
+              </View>
               {over?.(scale)}
             </View>
           )}
@@ -209,6 +261,8 @@ export function Plot({
 const styles = StyleSheet.create({
   chart: { alignSelf: 'stretch' },
   end: { textAlign: 'right' },
+  within: { position: 'absolute', left: 0, zIndex: 1, pointerEvents: 'none' },
+  head: { position: 'absolute', top: 12, left: 0, right: 0, zIndex: 1, pointerEvents: 'none' },
   row: { flexDirection: 'row' },
   plot: { flex: 1 },
 });

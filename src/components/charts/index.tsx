@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../Spinner';
+import type { DayChartProps, DayPoint } from './DayChart';
 import type * as AllPlots from './plots';
 
 type Plots = typeof AllPlots;
@@ -36,6 +37,8 @@ function later<Name extends keyof Plots>(name: Name) {
 }
 
 export const PeriodChart = later('PeriodChart');
+export const DayChart = later('DayChart') as <Reading extends DayPoint>(props: DayChartProps<Reading>) => ReactNode;
+export type { DayChartProps } from './DayChart';
 export type { ChartSeries, PeriodChartProps } from './PeriodChart';
 
 const styles = StyleSheet.create({ waiting: { height: 240, justifyContent: 'center' } });

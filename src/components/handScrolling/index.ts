@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { RefObject } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollView, View } from 'react-native';
 import type { HandScrolling } from './types';
 
 /** Without a scroll event for so long, a scale has come to rest. */
@@ -17,6 +17,38 @@ const keySteps: Record<string, number> = {
   Home: -Infinity,
   End: Infinity,
 };
+
+function listenToKeys(
+  frame: RefObject<View | null>,
+  vertical: boolean,
+  stepped: (steps: number) => void,
+  signal: AbortSignal,
+) {
+  // Items that stand below one another go on with the arrow down, a scale grows with the arrow up.
+  const down = vertical ? 1 : -1;
+  const box = frame.current as unknown as HTMLElement | null;
+  box?.addEventListener(
+    'keydown',
+    (event) => {
+      const { key } = event;
+      const steps = key === 'ArrowDown' ? down : key === 'ArrowUp' ? -down : keySteps[key];
+      if (steps === undefined) return;
+      event.preventDefault();
+      stepped(steps);
+    },
+    { signal },
+  );
+}
+
+/** Lets the arrow keys go from item to item while the box has the keyboard. */
+export function useKeySteps(frame: RefObject<View | null>, onSteps: (steps: number) => void) {
+  const stepped = useEffectEvent(onSteps);
+  useEffect(() => {
+    const ended = new AbortController();
+    listenToKeys(frame, false, (steps) => stepped(steps), ended.signal);
+    return () => ended.abort();
+  }, [frame]);
+}
 
 /**
  * Adds what a browser lacks for scales that scroll: dragging with the mouse, a click
@@ -106,20 +138,7 @@ export function useHandScrolling({
     on('pointerup', letGo);
     on('pointercancel', letGo);
 
-    // Items that stand below one another go on with the arrow down, a scale grows with the arrow up.
-    const down = vertical ? 1 : -1;
-    const box = frame.current as unknown as HTMLElement | null;
-    box?.addEventListener(
-      'keydown',
-      (event) => {
-        const { key } = event;
-        const steps = key === 'ArrowDown' ? down : key === 'ArrowUp' ? -down : keySteps[key];
-        if (steps === undefined) return;
-        event.preventDefault();
-        stepped(steps);
-      },
-      { signal: ended.signal },
-    );
+    listenToKeys(frame, vertical, stepped, ended.signal);
 
     return () => {
       ended.abort();

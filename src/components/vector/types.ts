@@ -25,6 +25,7 @@ export interface ShapeProps {
   fillRule?: 'evenodd' | 'nonzero';
   stroke?: string;
   strokeWidth?: number;
+  strokeOpacity?: number;
   strokeLinecap?: 'butt' | 'round' | 'square';
   strokeLinejoin?: 'miter' | 'round' | 'bevel';
   strokeDasharray?: string;

@@ -166,13 +166,23 @@ function pageOf(event: SensorEvent): Page {
 interface TolVixScanModalProps {
   /** Draws the way in; without it only reads of the sensor show. */
   bannerVisible: boolean;
+  /** Draws it as a plain button instead. */
+  buttonVisible?: boolean;
   /** The newest read of the sensor; each read is a record of its own. */
   backgroundData?: SensorEvent;
   handleInfoScreen: () => void;
+  /** Called after the popup's button, when there may be a new reading. */
+  handleFetchData?: () => void;
 }
 
 /** Shows what the phone reads from the glucose sensor when it touches it. */
-export function TolVixScanModal({ bannerVisible, backgroundData, handleInfoScreen }: TolVixScanModalProps) {
+export function TolVixScanModal({
+  bannerVisible,
+  buttonVisible = false,
+  backgroundData,
+  handleInfoScreen,
+  handleFetchData,
+}: TolVixScanModalProps) {
   const navigation = useAppNavigation();
   const registered = useAppSelector(
     ({ product }) => product.dashboardDetailData?.nfcDetail?.participantDeviceInfo?.deviceStatus,
@@ -193,6 +203,7 @@ export function TolVixScanModal({ bannerVisible, backgroundData, handleInfoScree
       navigation.navigate('GoalOverView', { screenName: 'DeviceReading', testName: 'blood glucose' });
     // The phone reads by itself the next time it touches the sensor.
     if (event?.type === 'error' || event?.type === 'expired') setAsked(true);
+    handleFetchData?.();
   };
 
   return (
@@ -222,6 +233,17 @@ export function TolVixScanModal({ bannerVisible, backgroundData, handleInfoScree
           </Pressable>
         </View>
       )}
+      {buttonVisible && (
+        <>
+          <Button
+            label={expired ? 'Activate your Sensor' : 'Scan CGM Sensor'}
+            icon="cellphone-nfc"
+            onPress={() => setAsked(true)}
+            style={styles.plain}
+          />
+          <Button label="TolVix" kind="link" icon="information-outline" onPress={handleInfoScreen} />
+        </>
+      )}
       <BottomSheet visible={asked || event !== undefined} onClose={close}>
         <View style={styles.sheet}>
           {page.title !== undefined && (
@@ -247,4 +269,5 @@ const styles = StyleSheet.create({
   sheet: { alignItems: 'center', gap: 18, padding: 24 },
   value: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   button: { alignSelf: 'stretch' },
+  plain: { paddingHorizontal: 8 },
 });

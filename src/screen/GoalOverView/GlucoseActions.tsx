@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { LogFood } from '@/shared/food/LogFood';
+import { TolVixInfo } from '@/shared/glucoseSensor/TolVixInfo';
+import { TolVixScanModal } from '@/shared/glucoseSensor/TolVixScanModal';
+
+interface GlucoseActionsProps {
+  date: Date;
+  hasReader: boolean;
+  /** Whether the ways of logging food are shown; the curve can ask for them too. */
+  logsFood: boolean;
+  onLogFood: (logs: boolean) => void;
+  onScanned: () => void;
+}
+
+/** What a participant can add to the day's curve: a scan of the sensor, and food. */
+export function GlucoseActions({ date, hasReader, logsFood, onLogFood, onScanned }: GlucoseActionsProps) {
+  const [explains, setExplains] = useState(false);
+  return (
+    <View style={styles.row}>
+      {hasReader && (
+        <View style={styles.half}>
+          <TolVixScanModal
+            bannerVisible={false}
+            buttonVisible
+            handleInfoScreen={() => setExplains(true)}
+            handleFetchData={onScanned}
+          />
+          <TolVixInfo modalVisible={explains} onClose={() => setExplains(false)} />
+        </View>
+      )}
+      <Button label="Add food item" icon="plus-circle-outline" onPress={() => onLogFood(true)} style={styles.half} />
+      <LogFood visible={logsFood} onClose={() => onLogFood(false)} day={date} screenName="GoalOverview" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1, paddingHorizontal: 8 },
+});

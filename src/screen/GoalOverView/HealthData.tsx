@@ -1,0 +1,63 @@
+import { useRef } from 'react';
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { colorSchemes } from '@/components/theme';
+import { healthTests } from './healthTests';
+import type { HealthTest } from './healthTests';
+
+interface HealthDataProps {
+  test: HealthTest;
+  onChoose: (test: HealthTest, event?: string) => void;
+  /** What the test's panel shows. */
+  children: ReactNode;
+}
+
+const BEFORE_CHOSEN = 60;
+
+/** The health tests to choose from, above the panel of the chosen one. */
+export function HealthData({ test, onChoose, children }: HealthDataProps) {
+  const list = useRef<ScrollView>(null);
+  return (
+    <>
+      <ScrollView
+        ref={list}
+        horizontal
+        accessibilityRole="tablist"
+        showsHorizontalScrollIndicator={false}
+        style={styles.tests}
+      >
+        {healthTests.map(({ label, ...facts }) => (
+          <Pressable
+            key={label}
+            accessibilityRole="tab"
+            accessibilityLabel={label}
+            aria-selected={label === test}
+            onPress={() => onChoose(label, 'event' in facts ? facts.event : undefined)}
+            // The chosen one may stand beside the screen.
+            onLayout={({ nativeEvent }) => {
+              if (label === test)
+                list.current?.scrollTo({ x: Math.max(nativeEvent.layout.x - BEFORE_CHOSEN, 0), animated: true });
+            }}
+            style={[styles.test, label === test && styles.chosen]}
+          >
+            <CustomText desc={label} p2 semibold center textColor={colorSchemes.black} />
+          </Pressable>
+        ))}
+      </ScrollView>
+      {children}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  tests: { flexGrow: 0 },
+  test: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderBottomWidth: 3,
+    borderColor: 'transparent',
+  },
+  chosen: { borderColor: colorSchemes.appButtonTheme },
+});

@@ -1,0 +1,190 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { DayChart } from '@/components/charts';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { Popover } from '@/components/Popover';
+import { colorSchemes } from '@/components/theme';
+import { valueAxis } from '@/domain/chartAxes';
+import { chartSentence } from '@/domain/chartSentence';
+import {
+  bodyFatYAxisvalues,
+  getBodyFaTIdealPercentage,
+  getBodyFatHighPercentage,
+  getBodyFatLowPercentage,
+  getBodyFatNIApercentage,
+  getdynamicWeightYvalues,
+} from '@/domain/charts';
+import { minToHrConverterInLabel } from '@/domain/clocks';
+import { byTime } from '@/domain/goalCards';
+import { SOURCE_DISPLAY_NAMES } from '@/domain/sources';
+import type { Point } from '@/domain/vitalSeries';
+import type { Subject } from './useSubject';
+import { useDayScroll } from './useDayScroll';
+
+type DayPoint = Point<number>;
+
+interface WeightGraphComponentProps {
+  /** The day as the reader says it. */
+  title: string;
+  weightgrapharray: readonly DayPoint[];
+  bodyFatGraphArray: readonly DayPoint[];
+  source: string;
+  subject: Subject;
+}
+
+const tabs = ['Weight', 'Body Fat %'] as const;
+
+/** The bands of body fat from the top down, each with the function that knows where it ends. */
+const bands = [
+  { name: 'NIA', endOf: getBodyFatNIApercentage, colour: 'rgb(255, 0, 0)', opacity: 0.1, dot: '#FF0000' },
+  { name: 'HIGH', endOf: getBodyFatHighPercentage, colour: 'rgb(255, 122, 0)', opacity: 0.3, dot: '#FF7A00' },
+  { name: 'IDEAL', endOf: getBodyFaTIdealPercentage, colour: 'rgb(49, 185, 112)', opacity: 0.2, dot: '#31B970' },
+  { name: 'LOW', endOf: getBodyFatLowPercentage, colour: 'rgb(250, 255, 0)', opacity: 0.1, dot: '#FFE600' },
+] as const;
+
+const fatTicks = bodyFatYAxisvalues();
+const MOST_FAT = fatTicks.at(-1) ?? 0;
+
+/** What the colours behind the body fat mean. */
+function Legend() {
+  const mark = useRef<View>(null);
+  const [explains, setExplains] = useState(false);
+  return (
+    <View style={styles.legend}>
+      {[...bands].reverse().map(({ name, dot }) => (
+        <View key={name} style={styles.band}>
+          <View style={[styles.dot, { backgroundColor: dot }]} />
+          <CustomText desc={name} p3 bold textColor={colorSchemes.greyBlack} />
+        </View>
+      ))}
+      <Pressable
+        ref={mark}
+        accessibilityRole="button"
+        accessibilityLabel="What NIA means"
+        onPress={() => setExplains(true)}
+        style={styles.explain}
+      >
+        <Icon name="information-outline" size={18} colour={colorSchemes.greyBlack} />
+      </Pressable>
+      <Popover visible={explains} anchor={mark} onClose={() => setExplains(false)}>
+        <CustomText
+          desc="Need Immediate Attention"
+          p2
+          regular
+          center
+          textColor={colorSchemes.black}
+          style={styles.explanation}
+        />
+      </Popover>
+    </View>
+  );
+}
+
+/** A day of weighings by the clock, or the body fat that scales have measured with them. */
+export function WeightGraphComponent({
+  title,
+  weightgrapharray,
+  bodyFatGraphArray,
+  source,
+  subject: { goals, hasGoal, usesPounds, sex, age },
+}: WeightGraphComponentProps) {
+  const { scroller, onScroll } = useDayScroll();
+  const [tab, setTab] = useState<(typeof tabs)[number]>('Weight');
+  const fromDevice = source !== '' && source !== SOURCE_DISPLAY_NAMES.manual;
+  const showsFat = tab === 'Body Fat %';
+  const knowsBands = showsFat && typeof age === 'number';
+  const unit = showsFat ? '%' : usesPounds ? 'lb' : 'kg';
+  const goal = !showsFat && hasGoal ? goals.WeightGoal : undefined;
+  const readings = weightgrapharray.length === 0 ? [] : byTime(showsFat ? bodyFatGraphArray : weightgrapharray);
+  const measured = readings.map(({ y }) => y);
+
+  const [low = 0, second = 0, , high = 0] = getdynamicWeightYvalues(readings, goals.WeightGoal);
+  const values = showsFat
+    ? valueAxis([0, MOST_FAT], fatTicks[1] ?? 1, measured)
+    : valueAxis([low, high], second - low, measured);
+  const tellingOf = ({ x, y, label }: DayPoint) =>
+    showsFat
+      ? `${label ?? y}% , ${minToHrConverterInLabel(x)}`
+      : `${label ?? y} ${unit}, ${minToHrConverterInLabel(x)}`;
+
+  return (
+    <View style={styles.panel}>
+      {fromDevice && (
+        <View accessibilityRole="tablist" style={styles.tabs}>
+          {tabs.map((name) => (
+            <Pressable
+              key={name}
+              accessibilityRole="tab"
+              accessibilityLabel={name}
+              aria-selected={name === tab}
+              onPress={() => setTab(name)}
+              style={[styles.tab, name === tab && styles.chosen]}
+            >
+              <CustomText
+                desc={name}
+                p2
+                semibold
+                center
+                numberOfLines={1}
+                textColor={name === tab ? colorSchemes.qvSangria : colorSchemes.greyBlack}
+              />
+            </Pressable>
+          ))}
+        </View>
+      )}
+      <DayChart
+        label={chartSentence(
+          `${showsFat ? 'Body fat' : 'Weight'}, ${title}`,
+          unit,
+          [{ points: readings }],
+          goal === undefined ? undefined : String(goal),
+        )}
+        units={showsFat ? 'Units: %' : `Units : ${usesPounds ? 'lbs' : 'Kgs'}`}
+        suffix={showsFat ? '%' : ''}
+        values={values}
+        readings={readings}
+        points={readings}
+        goal={goal}
+        ground={
+          knowsBands
+            ? bands.map(({ endOf, colour, opacity }) => ({
+                value: (Number.parseFloat(endOf(sex, age)) / 100) * MOST_FAT,
+                colour,
+                opacity,
+              }))
+            : undefined
+        }
+        boxColour={colorSchemes.qvSangria}
+        scroller={scroller}
+        onScroll={onScroll}
+        sayReading={tellingOf}
+      >
+        {(reading) => <CustomText desc={tellingOf(reading)} p1 bold textColor={colorSchemes.white} />}
+      </DayChart>
+      <View style={styles.foot}>
+        {source !== '' && <CustomText desc={`Source: ${source}`} p3 regular textColor={colorSchemes.black} />}
+        {knowsBands && <Legend />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 8 },
+  tabs: { flexDirection: 'row' },
+  tab: {
+    minHeight: 44,
+    paddingHorizontal: 14,
+    justifyContent: 'center',
+    borderBottomWidth: 2,
+    borderColor: 'transparent',
+  },
+  chosen: { borderColor: colorSchemes.qvSangria },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  legend: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  band: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+  explain: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  explanation: { padding: 14 },
+});

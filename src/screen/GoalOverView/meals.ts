@@ -1,0 +1,37 @@
+import { instantOf } from '@/domain/dateWindows';
+import { multiplyValues } from '@/domain/foodSeries';
+import type { EnteredFoodItem } from '@/services/records';
+
+/** What a meal is called: by its first food. */
+export const mealsOf = (foods: readonly EnteredFoodItem[]) => foods[0]?.dietGroup ?? 'Meal';
+
+export const hasPhoto = (foods: readonly EnteredFoodItem[]) => foods.some(({ imageUrl }) => Boolean(imageUrl));
+
+const plain = (text: string | null | undefined) => text?.trim().toLowerCase();
+
+const nutrients = [
+  ['Calories', 'calories'],
+  ['Carbs', 'carbs'],
+  ['Fat', 'fat'],
+  ['Protein', 'protein'],
+] as const;
+
+/** What an eaten portion holds; nothing where the dish doesn't know the portion. */
+export function portionOf({ dietObject, size, quantity }: EnteredFoodItem): { title: string; amount: string }[] {
+  const wanted = plain(size);
+  const portion = wanted && dietObject?.sizes?.find(({ name }) => plain(name) === wanted);
+  if (!portion) return [];
+  return nutrients.flatMap(([title, nutrient]) => {
+    const { value, unit = '' } = portion[nutrient] ?? {};
+    if (!portion[nutrient] || value === '0.0') return [];
+    const known = value !== undefined && value !== null && value !== '';
+    return [{ title, amount: known ? `${multiplyValues(quantity, value)} ${unit}` : 'NA' }];
+  });
+}
+
+/** Each entry once, the earliest first. */
+export function listed(foods: readonly EnteredFoodItem[]): EnteredFoodItem[] {
+  const isFirst = (food: EnteredFoodItem, place: number) =>
+    foods.findIndex(({ id, insertedFor }) => id === food.id && insertedFor === food.insertedFor) === place;
+  return foods.filter(isFirst).sort((one, other) => instantOf(one.insertedFor) - instantOf(other.insertedFor));
+}

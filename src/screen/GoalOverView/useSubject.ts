@@ -1,0 +1,36 @@
+import { useRouteParameters } from '@/routes';
+import { useAppSelector } from '@/store';
+import { isCoach, loadGoals, regionUnits, shownLifePlan, shownProfile, signedInEmail } from '@/store/selectors';
+
+const same = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+
+/** Whose goals the page shows. Without an e-mail it isn't known yet, and nothing may be asked for. */
+export function useSubject() {
+  const { email: wanted, patientLifePlanRequests } = useRouteParameters('GoalOverView');
+  const coach = useAppSelector(isCoach);
+  const signedIn = useAppSelector(signedInEmail);
+  const viewer = useAppSelector((state) => state.product.profileDetails);
+  const profile = useAppSelector(shownProfile);
+  const plan = useAppSelector(shownLifePlan);
+  const usesPounds = useAppSelector((state) => regionUnits(state).isValidUSUser);
+
+  const shown = (coach ? profile.email : signedIn) ?? '';
+  // The participant opened before may still be there while the one who was asked for comes.
+  const isOther = coach && wanted !== undefined && !same(wanted, shown);
+  const known = viewer.id !== undefined && !isOther;
+  const ownPlan = !coach || (plan?.id !== undefined && plan.id === profile.id) ? plan?.lifePlanRequests : undefined;
+  const regimes = (coach ? patientLifePlanRequests : undefined) ?? ownPlan;
+  return {
+    email: known && shown !== '' ? shown : undefined,
+    id: profile.id,
+    coach,
+    goals: loadGoals(regimes),
+    /** A coach sees no goal line where the participant's plan isn't known. */
+    hasGoal: !coach || Boolean(regimes),
+    usesPounds,
+    sex: profile.gender,
+    age: profile.age,
+  };
+}
+
+export type Subject = ReturnType<typeof useSubject>;
