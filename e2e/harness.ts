@@ -102,7 +102,15 @@ export const test = base.extend<{ phone: void }, { server: LocalServer }>({
     async ({}, use) => {
       const browser = await chromium.launch({
         executablePath: process.env.WALK_BROWSER,
-        args: ['--disable-quic', '--disable-background-networking', '--disable-component-update', '--disable-sync'],
+        args: [
+          '--disable-quic',
+          '--disable-background-networking',
+          '--disable-component-update',
+          '--disable-sync',
+          // Microphone and camera that need nobody's permission.
+          '--use-fake-device-for-media-stream',
+          '--use-fake-ui-for-media-stream',
+        ],
       });
       await use(browser);
       await browser.close();

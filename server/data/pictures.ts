@@ -4,6 +4,8 @@ export interface Drawing {
   /** What stands on the ground, in a field of 320 by 160 or its own height. */
   shapes: string;
   height?: number;
+  /** A portrait, which lists show round: only the middle is drawn. */
+  square?: boolean;
   /** Stand at the foot of the picture. */
   words?: string;
 }
@@ -82,8 +84,8 @@ export const drawings: Record<string, Drawing> = {
     shapes:
       '<path d="M190 30a44 44 0 1 0 20 74 36 36 0 0 1-20-74z" fill="#ffe08a"/><circle cx="90" cy="50" r="4" fill="#fff"/><circle cx="110" cy="90" r="3" fill="#fff"/><circle cx="240" cy="60" r="4" fill="#fff"/>',
   },
-  meera: { from: '#bfe3ee', to: '#8cc4d8', shapes: face('#3a2a28', '#c98f6b') },
-  arjun: { from: '#d8efd9', to: '#9bcfa4', shapes: face('#2c2422', '#b57e5a') },
-  farida: { from: '#f5dbe4', to: '#dfa6bd', shapes: face('#5a3b35', '#d6a27e') },
-  dev: { from: '#fbe3c2', to: '#eeb98a', shapes: face('#1f1b1a', '#a87050') },
+  meera: { square: true, from: '#bfe3ee', to: '#8cc4d8', shapes: face('#3a2a28', '#c98f6b') },
+  arjun: { square: true, from: '#d8efd9', to: '#9bcfa4', shapes: face('#2c2422', '#b57e5a') },
+  farida: { square: true, from: '#f5dbe4', to: '#dfa6bd', shapes: face('#5a3b35', '#d6a27e') },
+  dev: { square: true, from: '#fbe3c2', to: '#eeb98a', shapes: face('#1f1b1a', '#a87050') },
 };

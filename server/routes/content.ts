@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { pages, privacy, terms } from '../data/legal';
+import { talkFiles } from '../data/talkFiles';
 import { breathingTone, pdf } from '../files';
 import { html } from '../html';
 import { picture } from '../pictures';
@@ -26,6 +27,11 @@ export function content(app: FastifyInstance, { world }: Server) {
         ]),
       ),
   );
+  app.get('/content/talk/:name', (request, reply) => {
+    const file = talkFiles[parameter(request, 'name').split('_').at(-1) ?? ''];
+    if (!file) throw new Refusal(404, 'There is no such file.');
+    return reply.type(file.type).send(file.content());
+  });
   app.get('/content/uploads/:id/*', (request, reply) => {
     const upload = world.uploads.get(parameter(request, 'id'));
     if (!upload) throw new Refusal(404, 'There is no such file.');

@@ -11,7 +11,7 @@ import { addMedicines, changeMedicine, dosesOn, medicineRegime, removeDose } fro
 import { saveDay } from '../endOfDay';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
-import { done, open, parameter, personIn, recordIn, recordsIn, required, zoneOf, type Service } from '../service';
+import { done, open, parameter, personIn, query, recordIn, recordsIn, required, zoneOf, type Service } from '../service';
 import { keepUpload } from '../uploads';
 
 const refusals: Record<number, string> = {
@@ -109,6 +109,16 @@ export const microservice: Service = (app, server) => {
     reply.type('text/plain').send(`${request.protocol}://${request.host}/content/report.pdf`),
   );
 
+  app.post('/locker/chat', (request, reply) => {
+    const [participant, coach] = [world.get(query(request, 'senderId')), query(request, 'receiverId')];
+    if (!participant.careTeam.some((member) => member.coach === coach)) {
+      throw new Refusal(403, 'These two have no conversation.');
+    }
+    return reply.type('text/plain').send(keepUpload(world, request, 'file', ['picture', 'pdf']));
+  });
+  app.post('/locker/upload/v2', (request, reply) =>
+    reply.type('text/plain').send(keepUpload(world, request, 'file', ['sound'])),
+  );
   app.post('/locker/broadcastAttachment', (request, reply) =>
     reply.type('text/plain').send(keepUpload(world, request, 'file', ['picture', 'pdf'])),
   );

@@ -17,6 +17,9 @@ export interface LongListProps<Item> {
   /** Called when the last rows come near, to load more. */
   onNearEnd?: () => void;
   onScroll?: () => void;
+  /** Lets the list be pulled down to load it anew. */
+  onRefresh?: () => void;
+  refreshing?: boolean;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   ref?: Ref<FlatList<Item>>;

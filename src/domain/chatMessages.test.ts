@@ -1,7 +1,6 @@
 import {
   dayHeading,
   documentName,
-  fileNameIn,
   findIndexById,
   isSeen,
   linkedParts,
@@ -44,16 +43,11 @@ test.each([
 });
 
 test.each([
-  ['https://files.example/1_Diet%20plan.pdf', 'Diet plan.pdf', '1_Diet plan.pdf'],
-  ['https://files.example/1_a_b.pdf?token=x/y', 'a', '1_a_b.pdf'],
-  ['https://files.example/photo.jpg', '', 'photo.jpg'],
-  ['https://files.example/1_100%.pdf', '100%.pdf', '1_100%.pdf'],
-  ['https://files.example/%2F..%2F..%5Csecret', '', 'secret'],
-  ['https://files.example/%2F..', '', undefined],
-  ['https://files.example/', '', undefined],
-])('the file at %s is called %s, and kept as %s', (address, title, name) => {
-  expect([documentName(address), fileNameIn(address)]).toEqual([title, name]);
-});
+  ['https://files.example/1_Diet%20plan.pdf', 'Diet plan.pdf'],
+  ['https://files.example/1_a_b.pdf?token=x/y', 'a'],
+  ['https://files.example/1_100%.pdf', '100%.pdf'],
+  ['https://files.example/photo.jpg', ''],
+])('the document at %s is called "%s"', (address, title) => expect(documentName(address)).toBe(title));
 
 test.each([
   ['Read tavo.example', [{ text: 'Read tavo.example' }]],

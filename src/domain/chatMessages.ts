@@ -74,15 +74,6 @@ function decoded(text: string): string {
 /** The name that a document was sent under: what stands between the first two underscores of its address. */
 export const documentName = (address: string | undefined) => decoded((address ?? '').split('_')[1] ?? '');
 
-/** A name under which a file from this address can be kept in one folder; nothing when it has none. */
-export function fileNameIn(address: string): string | undefined {
-  const path = address.split(/[?#]/)[0] ?? '';
-  const name = decoded(path.slice(path.lastIndexOf('/') + 1))
-    .split(/[/\\]/)
-    .at(-1);
-  return name && name !== '.' && name !== '..' ? name : undefined;
-}
-
 /** A recording's length as it is kept: minutes, seconds and hundredths. */
 export function recordTimeOf(milliseconds: number): string {
   const whole = Math.trunc(milliseconds);

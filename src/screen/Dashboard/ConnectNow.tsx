@@ -9,14 +9,13 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { bookingAllowed, chatAllowed } from '@/domain/contactRules';
-import { getMinutes, minuteconvert } from '@/domain/minutes';
 import { isGarnetholmUser } from '@/domain/partners';
 import { checkNavigator } from '@/domain/roles';
 import { useAppNavigation } from '@/routes';
-import { openPageOutside } from '@/services/openOutside';
 import { captureEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { CareTeamMember, DashboardDetails } from '@/services/records';
+import { joinSession } from '@/shared/sessions/joinSession';
 import { useAppSelector } from '@/store';
 import { Picture } from '@/components/Picture';
 import { cardRow, Section } from './Section';
@@ -25,27 +24,17 @@ import { logDashboardError } from './useDetails';
 const NOT_CONFIRMED =
   'Sorry, your slot has not yet been confirmed. We will confirm this shortly. Please check again. Thank you.';
 
-/** A session can be joined from so many minutes before it starts. */
-const EARLY_MINUTES = 30;
-
 type Contact = NonNullable<DashboardDetails['connectNow']>[number];
 
 interface ConnectNowProps {
   onBook: (coach: CareTeamMember) => void;
 }
 
-/** Opens a session's meeting, or says when that will be possible. */
-export function joinSession(session: Contact['slotData'], now = new Date()) {
-  const link = session?.meetLink?.trim();
-  const start = new Date(session?.startTime ?? '');
-  if (!link || Number.isNaN(start.getTime())) {
-    showToast(NOT_CONFIRMED);
-    logDashboardError(new Error('Slot not confirmed'), 'showSlotList');
-  } else if (getMinutes(now, start) <= -EARLY_MINUTES) {
-    showToast(`You can start the appointment in ${minuteconvert(now, start)}`);
-  } else {
-    void openPageOutside(link);
-  }
+/** Joins the session of a card; one without a meeting has yet to be confirmed. */
+export function joinContact(session: Contact['slotData'], now = new Date()) {
+  if (joinSession(session, now)) return;
+  showToast(NOT_CONFIRMED);
+  logDashboardError(new Error('Slot not confirmed'), 'showSlotList');
 }
 
 function clock(time: string | undefined) {
@@ -107,7 +96,7 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
         `Session with ${contact.specialization ?? ''}`,
         session?.bookieName,
         times,
-        <Button label="Join" icon="video-outline" onPress={() => joinSession(session)} style={styles.button} />,
+        <Button label="Join" icon="video-outline" onPress={() => joinContact(session)} style={styles.button} />,
       );
     }
     const coach = team.find(({ receiverId }) => receiverId === contact.chat?.receiver_id);

@@ -3,7 +3,7 @@ import { subDays } from 'date-fns/subDays';
 import { subHours } from 'date-fns/subHours';
 import { openWebPage } from '@/platform/addresses';
 import { clearNotices, currentNotices } from '@/services/notices';
-import { joinSession } from './ConnectNow';
+import { joinContact } from './ConnectNow';
 import { joinLater } from './LiveSessions';
 import { lastLogged } from './WeightBanner';
 
@@ -28,10 +28,10 @@ test('a session with a coach opens from half an hour before, and says when that 
     startTime: addMinutes(now, minutes).toISOString(),
     meetLink: 'https://meet.example/1',
   });
-  joinSession(session(45), now);
+  joinContact(session(45), now);
   expect(currentNotices()).toMatchObject([{ text: expect.stringContaining('in 45 min') }]);
   expect(openWebPage).not.toHaveBeenCalled();
-  joinSession(session(29), now);
+  joinContact(session(29), now);
   expect(openWebPage).toHaveBeenCalledWith('https://meet.example/1');
 });
 

@@ -2,8 +2,11 @@ import { federatedSignOut } from '@/platform/federatedSignIn';
 import { localNotifications } from '@/platform/localNotifications';
 import { nfcReader } from '@/platform/nfc';
 import { push } from '@/platform/push';
+import { sentPictures } from '@/platform/sentPictures';
+import { sound } from '@/platform/sound';
 import { clearNotices } from '@/services/notices';
 import { endSession } from '@/services/session';
+import { closeDatabase } from '@/services/threads';
 import type { AppDispatch } from '../rootReducer';
 import { setLoginInData } from './stored';
 
@@ -23,7 +26,15 @@ export async function signOutAction(dispatch: AppDispatch) {
   // The next person must neither read what was meant for this one nor save their sensor's values.
   clearNotices();
   nfcReader.resetTagData();
-  for (const told of [localNotifications.dismissAll(), push.endToken(), federatedSignOut()]) {
+  sound.reset();
+  const ends = [
+    localNotifications.dismissAll(),
+    push.endToken(),
+    federatedSignOut(),
+    closeDatabase(),
+    sentPictures.clear(),
+  ];
+  for (const told of ends) {
     told.catch(() => undefined);
   }
 }

@@ -1,0 +1,29 @@
+import { SwipedRow } from '@/components/SwipedRow';
+import { findObjectById } from '@/domain/chatMessages';
+import type { KeyedMessage } from '@/services/records';
+import { Bubble } from './Bubble';
+import { MessageContent } from './MessageContent';
+import { QuotedMessage } from './QuotedMessage';
+
+interface AnswerProps {
+  chatObject: KeyedMessage;
+  /** Among them is the message that this one answers. */
+  oldMessages: readonly KeyedMessage[];
+  reader: string | undefined;
+  /** Not arrived yet. */
+  waiting: boolean;
+  onReply: (message: KeyedMessage) => void;
+}
+
+/** The reader's own message, at the right. Pushed to the left it is answered. */
+export function Answer({ chatObject, oldMessages, reader, waiting, onReply }: AnswerProps) {
+  const quoted = findObjectById(oldMessages, chatObject.repliedTo);
+  return (
+    <SwipedRow to="left" onOpen={() => onReply(chatObject)}>
+      <Bubble own sentAt={chatObject.created_at} waiting={waiting}>
+        {quoted && <QuotedMessage message={quoted} reader={reader} />}
+        <MessageContent key={chatObject.key} message={chatObject} own />
+      </Bubble>
+    </SwipedRow>
+  );
+}

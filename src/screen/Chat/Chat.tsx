@@ -1,0 +1,222 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AppState, KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes, themeColour } from '@/components/theme';
+import { useOnFocus } from '@/components/useOnFocus';
+import { isSeen } from '@/domain/chatMessages';
+import { chatAllowed } from '@/domain/contactRules';
+import { sound } from '@/platform/sound';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
+import { captureEverywhere } from '@/services/captureEverywhere';
+import { showToast } from '@/services/notices';
+import type { ChatMessage, KeyedMessage } from '@/services/records';
+import { isThreadId, sendMessage } from '@/services/threads';
+import { FileSheet } from '@/shared/files/FileSheet';
+import { lookAt } from '@/shared/careTeam/lookedAt';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { addBackGroundNotificationStatus, addChatScreenStatus, getProfileDetails } from '@/store/actions';
+import { isIndigoEdition } from '@/store/selectors';
+import { AudioRecorderPlayerComponent } from './AudioRecorderPlayerComponent';
+import { InputBar } from './InputBar';
+import { greeting, ownMessage } from './messages';
+import { PendingFile } from './PendingFile';
+import { ReplyBar } from './ReplyBar';
+import { ThreadList } from './ThreadList';
+import type { ThreadListHandle } from './ThreadList';
+import { useAppointment } from './useAppointment';
+import { useAttachments } from './useAttachments';
+import { useThread } from './useThread';
+
+const NOT_SENT = 'Your message could not be sent. Please try again.';
+
+/** One conversation: its messages, and the bar to write, attach and record with. */
+export default function Chat() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { navigator_detail: other = {}, thread_id: thread, type } = useRouteParameters('Chat');
+  const profile = useAppSelector((state) => state.product.profileDetails);
+  const indigo = useAppSelector(isIndigoEdition);
+  const list = useRef<ThreadListHandle>(null);
+  const [text, setText] = useState('');
+  const [answered, setAnswered] = useState<KeyedMessage>();
+  const [recording, setRecording] = useState(false);
+  const [choosing, setChoosing] = useState(false);
+  const appointment = useAppointment(other);
+
+  const notified = () => dispatch(addBackGroundNotificationStatus({ type: 'CHAT_Background', status: false }));
+  const { messages, waiting, failed, refresh, listenAgain } = useThread(thread, notified);
+
+  const push = async (message: ChatMessage): Promise<boolean> => {
+    if (!isThreadId(thread)) return false;
+    return sendMessage(String(thread), message).then(
+      () => true,
+      () => false,
+    );
+  };
+
+  const { pending, setPending, uploading, sendPending, uploadRecording } = useAttachments({
+    thread,
+    other,
+    profile,
+    push,
+    listenAgain,
+  });
+
+  const open = useEffectEvent(() => {
+    captureEverywhere('Chat_Screen_screen_landed');
+    if (thread === undefined) return;
+    if (type) void push(greeting(thread, profile, other, type));
+    void lookAt(profile.id ?? '', thread).then(() => dispatch(getProfileDetails(profile.email ?? '')));
+  });
+  const close = useEffectEvent(() => {
+    dispatch(addChatScreenStatus(false));
+    notified();
+    if (thread !== undefined) void lookAt(profile.id ?? '', thread);
+  });
+  useEffect(() => {
+    open();
+    const watch = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      captureFbEvent('Chat_Screen_Active_Onscreen');
+      void captureFirebaseAnalyticEvent('Chat_Screen_Active_Onscreen');
+    });
+    return () => {
+      watch.remove();
+      close();
+    };
+  }, []);
+
+  // A voice note falls silent when its thread is covered or left.
+  useOnFocus(() => {
+    sound.reset();
+    dispatch(addChatScreenStatus(true));
+  });
+  useEffect(
+    () =>
+      navigation.addListener('blur', () => {
+        sound.reset();
+        dispatch(addChatScreenStatus(false));
+      }),
+    [navigation, dispatch],
+  );
+
+  const sendText = async () => {
+    if (text === '' || thread === undefined) return;
+    captureEverywhere('Chat_Send_Message_clicked');
+    const written = text;
+    setText('');
+    setAnswered(undefined);
+    const sent = await push(ownMessage(thread, profile, { body: written, repliedTo: answered?.key ?? null }));
+    if (sent) return;
+    showToast(NOT_SENT);
+    setText((now) => now || written);
+  };
+
+  const sendFile = () => {
+    // A document is no answer; a photo leaves the answer to the next text.
+    if (pending?.type === 'application/pdf') setAnswered(undefined);
+    return sendPending();
+  };
+
+  const isAssistant = other.role === 'VIRTUAL_ASSISTANT';
+  const newest = messages?.at(-1);
+  return (
+    <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
+      <ScreenHeader title={other.name} subtitle={other.specialization ?? undefined} onBack={navigation.goBack} />
+      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.sheet}>
+        {appointment && (
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => {
+              captureEverywhere('Chat_Appt_Details_Clicked', { role: profile.role });
+              navigation.navigate('SlotDetail', {
+                name: other.name ?? '',
+                profilepic: other.user_image,
+                item: appointment.item,
+              });
+            }}
+            style={styles.appointment}
+          >
+            <CustomText desc={appointment.words} p2 semibold center textColor={colorSchemes.appThemeblue} />
+          </Pressable>
+        )}
+        <View style={styles.messages}>
+          {messages ? (
+            <ThreadList ref={list} messages={messages} waiting={waiting} reader={profile.id} onReply={setAnswered} />
+          ) : failed ? (
+            <EmptyState
+              text="This conversation can't be shown now. Please check your connection."
+              action={{ label: 'Try again', onPress: refresh }}
+            />
+          ) : (
+            <Spinner />
+          )}
+        </View>
+        {isSeen(newest, profile.id, other) && (
+          <CustomText desc="Seen" p3 semibold textColor={colorSchemes.brownishGrey} style={styles.seen} />
+        )}
+        {uploading && <Spinner />}
+        {answered && <ReplyBar message={answered} dismissReply={() => setAnswered(undefined)} />}
+        {chatAllowed(other.communicationTypes) &&
+          (recording ? (
+            <View style={styles.recorder}>
+              <AudioRecorderPlayerComponent
+                shouldStartRecording
+                onDelete={() => setRecording(false)}
+                onUpload={(note) => {
+                  setRecording(false);
+                  if (!note) return;
+                  void uploadRecording(note, answered?.key ?? null);
+                  setAnswered(undefined);
+                }}
+              />
+            </View>
+          ) : (
+            <InputBar
+              text={text}
+              onChangeText={setText}
+              attachment={
+                pending && !uploading && <PendingFile file={pending} onDelete={() => setPending(undefined)} />
+              }
+              idle={text === '' && !pending}
+              onSend={() => {
+                void (pending && text === '' ? sendFile() : sendText());
+                list.current?.scrollToNewest();
+              }}
+              onAttach={() => setChoosing(true)}
+              onRecord={isAssistant ? undefined : () => setRecording(true)}
+            />
+          ))}
+      </KeyboardAvoidingView>
+      <FileSheet
+        visible={choosing}
+        sources={isAssistant ? ['pdf'] : ['camera', 'gallery', 'pdf']}
+        picture={{ longestSide: 700 }}
+        onClose={() => setChoosing(false)}
+        onChosen={(file) => {
+          setPending(file);
+          setChoosing(false);
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sheet: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 22,
+    borderTopRightRadius: 22,
+    backgroundColor: colorSchemes.white,
+  },
+  appointment: { paddingVertical: 10, backgroundColor: colorSchemes.iceBlue },
+  messages: { flex: 1, justifyContent: 'center' },
+  seen: { alignSelf: 'flex-end', paddingRight: 20, paddingBottom: 4 },
+  recorder: { alignItems: 'center', paddingVertical: 8 },
+});

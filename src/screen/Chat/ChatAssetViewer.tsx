@@ -1,0 +1,47 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { EmptyState } from '@/components/EmptyState';
+import { Icon } from '@/components/Icon';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { colorSchemes } from '@/components/theme';
+import { webAddress } from '@/components/WebPage/webAddress';
+import { documentName } from '@/domain/chatMessages';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { PdfView } from '@/shared/files/PdfView';
+import { PreparingToShare } from '@/shared/files/PreparingToShare';
+import { useSharing } from '@/shared/files/useSharing';
+
+/** One document over the whole page, under its name. */
+export default function ChatAssetViewer() {
+  const navigation = useAppNavigation();
+  const { link } = useRouteParameters('ChatAssetViewer');
+  const address = typeof link === 'string' ? link : '';
+  const uri = webAddress(address);
+  const { share, sharing, preparing } = useSharing(address);
+  return (
+    <View style={styles.page}>
+      <ScreenHeader
+        title={documentName(address)}
+        onBack={navigation.goBack}
+        right={
+          !sharing && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="Share"
+              onPress={() => void share()}
+              style={styles.share}
+            >
+              <Icon name="share-variant" size={26} colour={colorSchemes.white} />
+            </Pressable>
+          )
+        }
+      />
+      {uri ? <PdfView uri={uri} /> : <EmptyState text="This document could not be loaded." />}
+      <PreparingToShare visible={preparing} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colorSchemes.whiteFour },
+  share: { width: 48, height: 56, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,103 @@
+import { useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Platform, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Icon } from '@/components/Icon';
+import type { IconName } from '@/components/Icon';
+import { scaledSize, useAppWindow } from '@/components/appWindow';
+import { colorSchemes, fontSchemes } from '@/components/theme';
+
+const LOWEST = 46;
+
+interface ControlProps {
+  icon: IconName;
+  label: string;
+  onPress: () => unknown;
+  filled?: boolean;
+}
+
+function Control({ icon, label, onPress, filled = false }: ControlProps) {
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.control}>
+      <View style={[styles.circle, filled && styles.filled]}>
+        <Icon name={icon} size={24} colour={filled ? colorSchemes.white : colorSchemes.qvBlue} />
+      </View>
+    </Pressable>
+  );
+}
+
+interface InputBarProps {
+  text: string;
+  onChangeText: (text: string) => void;
+  /** Stands in place of the field: a photo or a document that waits to be sent. */
+  attachment?: ReactNode;
+  /** Nothing is typed and nothing waits, so that a file or a voice note can be begun. */
+  idle: boolean;
+  onSend: () => void;
+  onAttach: () => void;
+  /** Without it there is no microphone. */
+  onRecord?: () => void;
+}
+
+/** Where one writes, attaches and records. */
+export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttach, onRecord }: InputBarProps) {
+  const window = useAppWindow();
+  const field = useRef<TextInput>(null);
+  // A browser's field doesn't grow by itself.
+  const [height, setHeight] = useState(LOWEST);
+  return (
+    <View style={styles.bar}>
+      {attachment || (
+        <TextInput
+          ref={field}
+          multiline
+          numberOfLines={1}
+          value={text}
+          onChangeText={onChangeText}
+          onContentSizeChange={({ nativeEvent }) => setHeight(nativeEvent.contentSize.height)}
+          placeholder="Start typing here"
+          placeholderTextColor={colorSchemes.brownishGrey}
+          accessibilityLabel="Message"
+          allowFontScaling={false}
+          style={[
+            styles.field,
+            { fontSize: scaledSize(16, window) },
+            Platform.OS === 'web' && { height: text === '' ? LOWEST : Math.max(height, LOWEST) },
+          ]}
+        />
+      )}
+      <Control
+        icon="send"
+        label="Send"
+        filled
+        onPress={() => {
+          onSend();
+          // The keyboard stays while one goes on writing.
+          field.current?.focus();
+        }}
+      />
+      {idle && <Control icon="paperclip" label="Attach a file" onPress={onAttach} />}
+      {idle && onRecord && <Control icon="microphone" label="Record a voice message" onPress={onRecord} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'flex-end', paddingHorizontal: 12, paddingVertical: 8 },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: LOWEST,
+    maxHeight: 100,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderWidth: 1.5,
+    borderColor: colorSchemes.inputBorderColor,
+    borderRadius: 23,
+    fontFamily: fontSchemes.Regular,
+    color: colorSchemes.black,
+    backgroundColor: colorSchemes.white,
+  },
+  control: { width: 46, height: 46, alignItems: 'center', justifyContent: 'center' },
+  circle: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  filled: { backgroundColor: colorSchemes.qvBlue },
+});

@@ -1,0 +1,98 @@
+import { FlashList } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useImperativeHandle, useRef } from 'react';
+import type { Ref } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { colorSchemes } from '@/components/theme';
+import { dayHeading, findIndexById, isSamePerson } from '@/domain/chatMessages';
+import type { KeyedMessage } from '@/services/records';
+import { Answer } from './Answer';
+import { Question } from './Question';
+
+export interface ThreadListHandle {
+  scrollToNewest(): void;
+}
+
+interface ThreadListProps {
+  /** Oldest first. */
+  messages: KeyedMessage[];
+  /** The keys of those that have not arrived yet. */
+  waiting: ReadonlySet<string>;
+  reader: string | undefined;
+  onReply: (message: KeyedMessage) => void;
+  ref?: Ref<ThreadListHandle>;
+}
+
+/** The messages of a thread, the newest at the bottom. Only those near the window are drawn. */
+export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadListProps) {
+  const list = useRef<FlashListRef<KeyedMessage>>(null);
+  const scrollToItem = (index: number, animated = false) => {
+    if (messages.length === 0) return;
+    void list.current?.scrollToIndex({ index: Math.max(0, index), animated, viewPosition: 0.5 });
+  };
+  useImperativeHandle(ref, () => ({ scrollToNewest: () => list.current?.scrollToEnd({ animated: true }) }));
+
+  const showList = ({ item, index }: { item: KeyedMessage; index: number }) => {
+    const heading = dayHeading(messages, index);
+    const isOwn = isSamePerson(item.user_id, reader);
+    const quoted = item.repliedTo;
+    const bubble = isOwn ? (
+      <Answer
+        chatObject={item}
+        oldMessages={messages}
+        waiting={waiting.has(item.key)}
+        reader={reader}
+        onReply={onReply}
+      />
+    ) : (
+      <Question chatObject={item} onReply={onReply} />
+    );
+    return (
+      <View style={styles.row}>
+        {heading !== undefined && (
+          <CustomText
+            accessibilityRole="header"
+            desc={heading}
+            p3
+            semibold
+            center
+            textColor={colorSchemes.brownishGrey}
+          />
+        )}
+        {quoted ? (
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            onPress={() => {
+              const place = findIndexById(messages, quoted);
+              scrollToItem(place < 0 ? messages.length - 1 : place);
+            }}
+          >
+            {bubble}
+          </Pressable>
+        ) : (
+          bubble
+        )}
+      </View>
+    );
+  };
+
+  return (
+    <FlashList
+      ref={list}
+      data={messages}
+      keyExtractor={({ key }) => key}
+      getItemType={({ message_type }) => message_type}
+      renderItem={showList}
+      extraData={waiting}
+      maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 16, paddingVertical: 12 },
+  row: { gap: 10, paddingVertical: 5 },
+});

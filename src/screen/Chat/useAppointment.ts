@@ -1,0 +1,16 @@
+import { format } from 'date-fns/format';
+import { useLoaded } from '@/components/useLoaded';
+import { getLoggedInType } from '@/domain/roles';
+import type { BookingItem, CareTeamMember } from '@/services/records';
+import { getRecentSlot } from '@/services/requests/sessions';
+
+/** The recent session of the participant with somebody of the other one's role, and when it is in words. */
+export function useAppointment({ senderId, role }: CareTeamMember): { item: BookingItem; words: string } | undefined {
+  const session = useLoaded(senderId && `${senderId}/${role}`, () =>
+    getRecentSlot({ senderId: senderId ?? '', role: getLoggedInType(role) }),
+  );
+  const item = session.value;
+  const start = new Date(item?.startTime ?? NaN);
+  if (!item || Number.isNaN(start.getTime())) return undefined;
+  return { item, words: `Appointment on\n${format(start, 'do MMM')} at ${format(start, 'h:mmaaa')}` };
+}

@@ -1,0 +1,100 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ChosenFile } from '@/platform/fileChoice';
+import { captureEvent } from '@/services/analytics';
+import type { Answer } from '@/services/ask';
+import { downloadFile } from '@/services/downloads';
+import { sendLog } from '@/services/errorLog';
+import { fileForm } from '@/services/fileForm';
+import { showAlert, showToast } from '@/services/notices';
+import type { CareTeamMember, ChatMessage, Profile } from '@/services/records';
+import { uploadChatFile, uploadVoiceNote } from '@/services/requests/chat';
+import type { VoiceNote } from './AudioRecorderPlayerComponent';
+import { ownMessage, voiceNoteId } from './messages';
+
+const FAILED = 'Your file could not be sent. Please try again.';
+const PAUSE = 2000;
+
+interface Thread {
+  thread: string | number | undefined;
+  other: CareTeamMember;
+  profile: Profile;
+  /** Adds a message; false when that was refused. */
+  push: (message: ChatMessage) => Promise<boolean>;
+  listenAgain: () => void;
+}
+
+/** Stores a file; a failure is written down, and there is no address. */
+async function stored(upload: () => Promise<Answer<string>>): Promise<string | undefined> {
+  const answer = await upload().catch((error: Error) => ({ ok: false as const, reason: error.message }));
+  if (answer.ok) return answer.body;
+  sendLog('Chat Upload Api Error', { error: answer.reason });
+  return undefined;
+}
+
+/** The photo or PDF that waits to be sent, and voice notes. What fails stays ready to be sent again. */
+export function useAttachments({ thread, other, profile, push, listenAgain }: Thread) {
+  const [pending, setPending] = useState<ChosenFile>();
+  const [uploading, setUploading] = useState(false);
+  const busy = useRef(false);
+  const clock = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(clock.current), []);
+
+  const send = async (file: ChosenFile) => {
+    if (thread === undefined) return false;
+    const isPdf = file.type === 'application/pdf';
+    const named = isPdf
+      ? { ...file, name: `${new Date().toISOString()}_${file.name}` }
+      : { ...file, name: `${Date.now()}.jpg`, type: 'image/jpg' };
+    const ends = { senderId: other.senderId ?? '', receiverId: other.receiverId ?? '' };
+    const address = await stored(async () => uploadChatFile(ends, await fileForm('file', named)));
+    if (!address) return false;
+    const message = ownMessage(thread, profile, { message_type: isPdf ? 'pdf' : 'img', media_asset_url: address });
+    const sent = await push(message);
+    if (sent && !isPdf) {
+      void downloadFile(address, message.created_at ?? '');
+      clock.current ??= setTimeout(listenAgain, PAUSE);
+    }
+    return sent;
+  };
+
+  const sendPending = async () => {
+    if (!pending || busy.current) return;
+    busy.current = true;
+    setUploading(true);
+    captureEvent('Chat_Upload_Document_clicked');
+    const sent = await send(pending);
+    busy.current = false;
+    setUploading(false);
+    if (sent) setPending(undefined);
+    else showToast(FAILED);
+  };
+
+  const uploadRecording = async (note: VoiceNote, repliedTo: string | null): Promise<void> => {
+    if (thread === undefined) return;
+    const file = {
+      uri: note.sound.path,
+      name: `${new Date().toISOString()}_audiofile.mp3`,
+      type: 'audio/mpeg',
+    };
+    const email = profile.email ?? '';
+    const address = await stored(async () => uploadVoiceNote(await fileForm('file', file, { email, type: 'audio' })));
+    const sent =
+      address !== undefined &&
+      (await push(
+        ownMessage(thread, profile, {
+          message_type: 'audio',
+          media_asset_id: voiceNoteId(email),
+          media_asset_url: address,
+          recordTime: note.recordTime,
+          repliedTo,
+        }),
+      ));
+    if (sent) return;
+    showAlert('Your voice message could not be sent.', '', [
+      { text: 'Delete', role: 'destructive' },
+      { text: 'Try again', onPress: () => void uploadRecording(note, repliedTo) },
+    ]);
+  };
+
+  return { pending, setPending, uploading, sendPending, uploadRecording };
+}

@@ -1,0 +1,279 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { Icon } from '@/components/Icon';
+import { ListRow } from '@/components/ListRow';
+import { LongList } from '@/components/LongList';
+import { Popover } from '@/components/Popover';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { SearchField } from '@/components/SearchField';
+import { Spinner } from '@/components/Spinner';
+import { SwipedRow } from '@/components/SwipedRow';
+import { colorSchemes, themeColour } from '@/components/theme';
+import { useOnFocus } from '@/components/useOnFocus';
+import { isSamePerson } from '@/domain/chatMessages';
+import { rankedSearch } from '@/domain/rankedSearch';
+import { checkUser } from '@/domain/roles';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { captureEvent } from '@/services/analytics';
+import { captureEverywhere } from '@/services/captureEverywhere';
+import { sendLog } from '@/services/errorLog';
+import { showAlert, showToast } from '@/services/notices';
+import type { CareTeamMember } from '@/services/records';
+import { getHealthCoachDetails } from '@/services/requests/careTeam';
+import { toggleStar } from '@/services/requests/chat';
+import { NoChatModal } from '@/shared/careTeam/ContactPopups';
+import { lastLookTold } from '@/shared/careTeam/lookedAt';
+import { store, useAppDispatch, useAppSelector } from '@/store';
+import { addBackGroundNotificationStatus, getProfileDetails } from '@/store/actions';
+import { isIndigoEdition } from '@/store/selectors';
+import { MemberRow } from './MemberRow';
+import { UpcomingSessions } from './UpcomingSessions';
+import { filters, useConversations } from './useConversations';
+import type { FilterName } from './useConversations';
+import { useOpenThread } from './useOpenThread';
+
+const menu: Record<FilterName, string> = {
+  'All Chats': 'All chats',
+  'Unread Chats': 'Unread chats',
+  'Starred Chats': 'Starred chats',
+};
+
+const keyOf = ({ id, senderId, receiverId }: CareTeamMember) => `${id} ${senderId} ${receiverId}`;
+
+/** The conversations of a participant with the care team, or of a coach with the participants. */
+export default function ChatScreen() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { listType } = useRouteParameters('ChatScreen');
+  const { id = '', role, email = '' } = useAppSelector((state) => state.product.profileDetails);
+  const indigo = useAppSelector(isIndigoEdition);
+  const { filter, setFilter, members, upcoming, reloadSessions } = useConversations(
+    listType === 'unreadChats' ? 'Unread Chats' : 'All Chats',
+  );
+  const openThread = useOpenThread();
+  const menuButton = useRef<View>(null);
+  const [menuOpen, setMenuOpen] = useState(false);
+  const [text, setText] = useState('');
+  const [openRow, setOpenRow] = useState<string>();
+  const [unavailable, setUnavailable] = useState<CareTeamMember>();
+  const [refreshing, setRefreshing] = useState(false);
+
+  const asCoach = role?.toLowerCase() !== 'user';
+  const eventPrefix = checkUser(role) ? 'Health_Experts' : 'Users';
+  const words = { role: role ? role.toLowerCase() : false };
+  const shown =
+    text === '' ? (members.value ?? []) : rankedSearch(members.value ?? [], text, ({ name }) => [name ?? '']);
+
+  const landed = useEffectEvent(() => captureEverywhere(`${eventPrefix}_screen_landed`));
+  useEffect(() => landed(), []);
+
+  const handleClick = (member: CareTeamMember) => {
+    setText('');
+    setOpenRow(undefined);
+    if (member.communicationTypes?.length === 0) setUnavailable(member);
+    else return openThread(member);
+  };
+
+  /** A tapped message names a thread, which opens without a further tap. */
+  const followNotification = async () => {
+    const { type, status, target_id } = store.getState().product.NotificationStatus;
+    if (type !== 'CHAT_Background' || status !== true) return;
+    dispatch(addBackGroundNotificationStatus({ type: 'CHAT_Background', status: false }));
+    const answer = await getHealthCoachDetails(id);
+    if (!answer.ok) {
+      sendLog('create thread inside notification err', { error: answer.reason });
+      return;
+    }
+    const member = answer.body.find(({ threadId }) => isSamePerson(threadId, target_id));
+    if (member) await handleClick(member);
+  };
+
+  useOnFocus(() => {
+    setText('');
+    void lastLookTold().then(() => dispatch(getProfileDetails(email)));
+    void followNotification();
+  });
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await Promise.all([members.reload(), reloadSessions()]);
+    setRefreshing(false);
+  };
+
+  const star = async ({ name = '', threadId, receiverStar }: CareTeamMember) => {
+    if (threadId === null || threadId === undefined) return;
+    const answer = await toggleStar(id, threadId);
+    if (!answer.ok) return showToast(answer.reason);
+    showToast(`${name} ${receiverStar ? 'Unstarred' : 'Starred'}`);
+    await members.reload();
+  };
+  const askToStar = (member: CareTeamMember) => {
+    setOpenRow(undefined);
+    showAlert('', `Do you want to ${member.receiverStar ? 'Unstar' : 'Star'}?`, [
+      { text: 'Yes', onPress: () => void star(member) },
+      { text: 'No', role: 'cancel' },
+    ]);
+  };
+
+  const row = (member: CareTeamMember) => {
+    const key = keyOf(member);
+    const content = (
+      <MemberRow
+        member={member}
+        asCoach={asCoach}
+        withControls={checkUser(role)}
+        onPress={() => {
+          captureEvent(`${eventPrefix}_list_item_clicked`, words);
+          void handleClick(member);
+        }}
+        onChat={() => {
+          captureEvent(`${eventPrefix}_chat_clicked`, words);
+          return handleClick(member);
+        }}
+        onBook={() => navigation.navigate('AppointmentService')}
+      />
+    );
+    if (!asCoach) return content;
+    return (
+      <SwipedRow
+        to="left"
+        open={openRow === key}
+        onOpen={() => setOpenRow(key)}
+        onClose={() => setOpenRow(undefined)}
+        action={
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`${member.receiverStar ? 'Unstar' : 'Star'} ${member.name ?? ''}`}
+            onPress={() => askToStar(member)}
+            style={[styles.star, { backgroundColor: member.receiverStar ? colorSchemes.cleanRed : '#0c608a' }]}
+          >
+            <CustomText desc={member.receiverStar ? 'Unstar' : 'Star'} p2 bold textColor={colorSchemes.white} />
+          </Pressable>
+        }
+      >
+        {content}
+      </SwipedRow>
+    );
+  };
+
+  return (
+    <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
+      <ScreenHeader
+        title="Chats"
+        right={
+          asCoach &&
+          Boolean(role) && (
+            <>
+              <Pressable
+                accessibilityRole="button"
+                accessibilityLabel="Write to many"
+                onPress={() => navigation.navigate('BroadCastHome')}
+                style={styles.control}
+              >
+                <Icon name="bullhorn-outline" size={26} colour={colorSchemes.white} />
+              </Pressable>
+              <Pressable
+                ref={menuButton}
+                accessibilityRole="button"
+                accessibilityLabel="Choose which chats are shown"
+                aria-expanded={menuOpen}
+                onPress={() => setMenuOpen(true)}
+                style={styles.control}
+              >
+                <Icon name="dots-vertical" size={26} colour={colorSchemes.white} />
+              </Pressable>
+            </>
+          )
+        }
+      />
+      <View style={styles.sheet}>
+        <LongList
+          items={shown}
+          keyOf={keyOf}
+          renderRow={row}
+          onScroll={() => openRow !== undefined && setOpenRow(undefined)}
+          onRefresh={() => void refresh()}
+          refreshing={refreshing}
+          contentContainerStyle={styles.content}
+          header={
+            <>
+              {asCoach && (
+                <View style={styles.search}>
+                  <SearchField value={text} onChangeText={setText} />
+                </View>
+              )}
+              <Pressable
+                // A browser can't be pulled, so there the words themselves do it.
+                disabled={Platform.OS !== 'web'}
+                accessibilityRole="button"
+                accessibilityLabel="Refresh"
+                onPress={() => void refresh()}
+                style={styles.hint}
+              >
+                <CustomText desc="Pull to refresh" p3 regular center textColor={colorSchemes.brownishGrey} />
+              </Pressable>
+              <UpcomingSessions sessions={upcoming} role={role} eventPrefix={eventPrefix} />
+              <View style={styles.label}>
+                <CustomText
+                  accessibilityRole="header"
+                  desc={filter === 'All Chats' ? 'Conversations' : filter}
+                  h4
+                  bold
+                  textColor={colorSchemes.blackTwo}
+                />
+              </View>
+              {members.value === undefined ? (
+                members.loading ? (
+                  <Spinner />
+                ) : (
+                  <EmptyState text={members.failure ?? ''} action={{ label: 'Try again', onPress: members.reload }} />
+                )
+              ) : (
+                shown.length === 0 && <EmptyState text="No Records Found" />
+              )}
+            </>
+          }
+        />
+      </View>
+      <Popover visible={menuOpen} anchor={menuButton} side="below" onClose={() => setMenuOpen(false)}>
+        {(Object.keys(filters) as FilterName[]).map((name) => (
+          <ListRow
+            key={name}
+            title={menu[name]}
+            right={name === filter ? <Icon name="check" colour={colorSchemes.appThemeblue} /> : <View />}
+            onPress={() => {
+              setMenuOpen(false);
+              setOpenRow(undefined);
+              setText('');
+              setFilter(name);
+            }}
+          />
+        ))}
+      </Popover>
+      <NoChatModal
+        noChatModal={unavailable !== undefined}
+        handlenoChatModal={() => setUnavailable(undefined)}
+        handleNavigation={() => void (unavailable && openThread(unavailable))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  control: { width: 46, height: 56, alignItems: 'center', justifyContent: 'center' },
+  sheet: {
+    flex: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 22,
+    borderTopRightRadius: 22,
+    backgroundColor: colorSchemes.white,
+  },
+  content: { flexGrow: 1, paddingBottom: 110 },
+  search: { paddingHorizontal: 20, paddingTop: 16 },
+  hint: { minHeight: 36, justifyContent: 'center' },
+  label: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 4 },
+  star: { flex: 1, width: 75, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,123 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import type { IconName } from '@/components/Icon';
+import { colorSchemes } from '@/components/theme';
+import { Thumbnail } from '@/components/Thumbnail';
+import { bookingAllowed, chatAllowed } from '@/domain/contactRules';
+import { checkNavigator } from '@/domain/roles';
+import type { CareTeamMember } from '@/services/records';
+
+/** The first letter of each part of a name. */
+export const initialsOf = (name = '') =>
+  name
+    .split(' ')
+    .map((part) => part.slice(0, 1))
+    .join('');
+
+interface MemberRowProps {
+  member: CareTeamMember;
+  /** How much the reader may know and do: participants see coaches, coaches see participants. */
+  asCoach: boolean;
+  /** Whether the row offers the ways of contact. */
+  withControls: boolean;
+  onPress: () => void;
+  onChat: () => void;
+  onBook: () => void;
+}
+
+function Face({ member: { name, user_image }, asCoach }: Pick<MemberRowProps, 'member' | 'asCoach'>) {
+  if (user_image) return <Thumbnail source={user_image} />;
+  return (
+    <View style={[styles.face, asCoach && styles.badge]}>
+      {asCoach ? (
+        <CustomText desc={initialsOf(name)} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
+      ) : (
+        <Icon name="account" size={34} colour={colorSchemes.qvBlue} />
+      )}
+    </View>
+  );
+}
+
+function Contact({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
+  return (
+    <Pressable accessibilityRole="button" onPress={onPress} style={styles.contact}>
+      <Icon name={icon} size={16} colour={colorSchemes.appButtonTheme} />
+      <CustomText desc={label} p2 bold textColor={colorSchemes.appButtonTheme} />
+    </Pressable>
+  );
+}
+
+/** Somebody to write to, with what is unread and, for participants, the ways of contact. */
+export function MemberRow({ member, asCoach, withControls, onPress, onChat, onBook }: MemberRowProps) {
+  const { name = '', specialization, role, communicationTypes, receiverStar, unread = 0 } = member;
+  const mayChat = withControls && chatAllowed(communicationTypes);
+  const mayBook = withControls && checkNavigator(role) && bookingAllowed(communicationTypes);
+  const label = [name, specialization, unread > 0 && `${unread} unread`].filter(Boolean).join(', ');
+  return (
+    <View style={styles.row}>
+      <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.person}>
+        <Face member={member} asCoach={asCoach} />
+        <View style={styles.words}>
+          <View style={styles.name}>
+            <View style={styles.shrinks}>
+              <CustomText desc={name} h5 bold numberOfLines={1} textColor={colorSchemes.blackTwo} />
+            </View>
+            {asCoach && receiverStar === true && <Icon name="star" size={18} colour={colorSchemes.orangeYellow} />}
+          </View>
+          {!asCoach && Boolean(specialization) && (
+            <CustomText desc={specialization ?? ''} p2 regular numberOfLines={1} textColor={colorSchemes.greyBlack} />
+          )}
+        </View>
+        {unread > 0 && (
+          <View style={styles.pill}>
+            <CustomText desc={unread} p3 bold textColor={colorSchemes.black} />
+          </View>
+        )}
+      </Pressable>
+      {(mayChat || mayBook) && (
+        <View style={styles.controls}>
+          {mayChat && <Contact icon="chat-outline" label="Chat" onPress={onChat} />}
+          {mayBook && <Contact icon="calendar" label="Book an appointment" onPress={onBook} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 12, paddingHorizontal: 20, gap: 10, backgroundColor: colorSchemes.white },
+  person: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 14 },
+  face: {
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colorSchemes.paleBlue,
+  },
+  badge: { backgroundColor: colorSchemes.appThemeblue },
+  words: { flex: 1, gap: 2 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  shrinks: { flexShrink: 1 },
+  pill: {
+    minWidth: 26,
+    height: 26,
+    paddingHorizontal: 8,
+    borderRadius: 13,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#ea7384',
+  },
+  controls: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingLeft: 62 },
+  contact: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    paddingHorizontal: 10,
+    borderWidth: 1.5,
+    borderColor: colorSchemes.appButtonTheme,
+    borderRadius: 22,
+  },
+});

@@ -1,0 +1,72 @@
+import { format } from 'date-fns/format';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { cardShadow, colorSchemes } from '@/components/theme';
+import { checkNavigator, checkUser } from '@/domain/roles';
+import type { BookingItem } from '@/services/records';
+import { captureEvent } from '@/services/analytics';
+import { MeetCardNew } from '@/shared/sessions/MeetCardNew';
+import { useAppNavigation } from '@/routes';
+
+const SHOWN = 2;
+
+type Role = string | null | undefined;
+
+/** Whom a session is with: a coach reads the participant's name, a participant the coach's. */
+export function sessionName({ title, userName, bookieName }: BookingItem, role: Role): string {
+  if (checkNavigator(role)) return title?.trim() || userName || '';
+  if (!checkUser(role)) return '';
+  return title ? title.split(':').slice(1).join('').trim() : (bookieName ?? '');
+}
+
+const clock = (time: BookingItem['startTime']) => {
+  const instant = new Date(time ?? '');
+  return Number.isNaN(instant.getTime()) ? '' : format(instant, 'h.mm a');
+};
+
+export const sessionTimes = ({ startTime, endTime }: BookingItem) =>
+  `${clock(startTime).replace(' ', '\u00a0')} - ${clock(endTime)}`;
+
+interface UpcomingSessionsProps {
+  sessions: BookingItem[];
+  role: Role;
+  eventPrefix: string;
+}
+
+/** The next two booked sessions, and the way to all of them. */
+export function UpcomingSessions({ sessions, role, eventPrefix }: UpcomingSessionsProps) {
+  const navigation = useAppNavigation();
+  if (sessions.length === 0) return null;
+
+  const open = (item: BookingItem) => {
+    captureEvent(`${eventPrefix}_Upcoming_Appt_Card_clicked`);
+    const name = checkNavigator(role) ? item.userName : checkUser(role) ? item.bookieName : '';
+    navigation.navigate('SlotDetail', { name: name ?? '', item });
+  };
+
+  return (
+    <View style={styles.section}>
+      <CustomText accessibilityRole="header" desc="Upcoming" h4 bold textColor={colorSchemes.blackTwo} />
+      {sessions.slice(0, SHOWN).map((item, place) => (
+        <Pressable key={item.id ?? place} accessible={false} onPress={() => open(item)} style={styles.card}>
+          <MeetCardNew
+            navName={sessionName(item, role)}
+            Time={sessionTimes(item)}
+            day={item.startTime}
+            status="Booked"
+            item={item}
+          />
+        </Pressable>
+      ))}
+      {sessions.length > SHOWN && (
+        <Button label="See More" kind="link" onPress={() => navigation.navigate('SlotBookingManagement', {})} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 12, paddingHorizontal: 20, paddingTop: 12 },
+  card: { padding: 16, borderRadius: 18, backgroundColor: colorSchemes.white, ...cardShadow },
+});

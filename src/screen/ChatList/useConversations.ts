@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { useLoaded } from '@/components/useLoaded';
+import { checkNavigator } from '@/domain/roles';
+import { getConversations, getUpcomingSessions } from '@/services/requests/chat';
+import { lastLookTold } from '@/shared/careTeam/lookedAt';
+import { useAppSelector } from '@/store';
+
+export const filters = {
+  'All Chats': { starred: false, unread: false },
+  'Unread Chats': { starred: false, unread: true },
+  'Starred Chats': { starred: true, unread: false },
+} as const;
+
+export type FilterName = keyof typeof filters;
+
+const onFocus = { onFocus: true };
+
+/** The reader's conversations under a filter, and the sessions that are still to come. */
+export function useConversations(first: FilterName) {
+  const { id, role } = useAppSelector((state) => state.product.profileDetails);
+  const [filter, setFilter] = useState(first);
+  const members = useLoaded(
+    id && `${id}/${filter}`,
+    async () => {
+      await lastLookTold();
+      return getConversations(id ?? '', { ...filters[filter], sortByUserUpdatedAt: true });
+    },
+    onFocus,
+  );
+  const sessions = useLoaded(id, () => getUpcomingSessions(id ?? '', checkNavigator(role)), onFocus);
+  return {
+    filter,
+    setFilter,
+    members,
+    upcoming: (sessions.value ?? []).filter(({ status }) => status === 0 || status === 3),
+    reloadSessions: sessions.reload,
+  };
+}

@@ -1,0 +1,42 @@
+import { path, queryValue } from '../addresses';
+import { anything, ask, listOf, recordOf } from '../ask';
+import type { Shape } from '../ask';
+import { EndpointTable } from '../endpoints';
+import type { BookingItem, CareTeamMember, ChatFilter, ChatThreadCreate } from '../records';
+
+/** The people whom somebody can write to, filtered and ordered by the server. */
+export const getConversations = (reader: string, filter: ChatFilter) =>
+  ask(EndpointTable.FILTEREDCHATMEMEBERS + path(reader), listOf<CareTeamMember>(), { method: 'POST', body: filter });
+
+/** Makes the thread of two people, or finds the one they have. */
+export const createThread = (thread: ChatThreadCreate) =>
+  ask(EndpointTable.CHATTHREAD, recordOf<{ id: string | number }>('id'), { method: 'POST', body: thread });
+
+/** Tells the server that somebody looks at a thread. */
+export const noteThreadSeen = (reader: string, thread: string | number) =>
+  ask(EndpointTable.CHATBUBBLE + path(reader, thread), anything, { method: 'POST', timeout: 5000 });
+
+export const toggleStar = (reader: string, thread: string | number) =>
+  ask(EndpointTable.CHATSTAR + path(reader, thread), anything, { method: 'POST' });
+
+/** The address that an upload's reply consists of. */
+const addressOfFile: Shape<string> = (body) =>
+  typeof body === 'string' && /^https?:\/\/\S+$/.test(body.trim()) ? body.trim() : undefined;
+
+/** Stores a picture or a document for the two ends of a thread. */
+export const uploadChatFile = (ends: { senderId: string; receiverId: string }, form: FormData) =>
+  ask(
+    `${EndpointTable.CHATTDOCUPLOAD}senderId=${queryValue(ends.senderId)}&receiverId=${queryValue(ends.receiverId)}`,
+    addressOfFile,
+    { method: 'POST', body: form },
+  );
+
+export const uploadVoiceNote = (form: FormData) =>
+  ask(EndpointTable.UPLOADVOICENOTE, addressOfFile, { method: 'POST', body: form });
+
+/** The booked sessions that are still to come, of a participant or of a coach. */
+export const getUpcomingSessions = (reader: string, asCoach: boolean) =>
+  ask(
+    `${asCoach ? EndpointTable.FEATURENAVIGATORRESULTUPCOMING : EndpointTable.FEATURERESULTUPCOMING}${path(reader)}/0`,
+    listOf<BookingItem>(),
+  );
