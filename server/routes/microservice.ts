@@ -11,7 +11,18 @@ import { addMedicines, changeMedicine, dosesOn, medicineRegime, removeDose } fro
 import { saveDay } from '../endOfDay';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
-import { done, open, parameter, personIn, query, recordIn, recordsIn, required, zoneOf, type Service } from '../service';
+import {
+  done,
+  open,
+  parameter,
+  personIn,
+  query,
+  recordIn,
+  recordsIn,
+  required,
+  zoneOf,
+  type Service,
+} from '../service';
 import { keepUpload } from '../uploads';
 
 const refusals: Record<number, string> = {

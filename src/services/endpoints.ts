@@ -11,7 +11,6 @@ export const EndpointTable = {
   WHITE_LISTING: `${api}/microservice_v3/domain-white-list/`,
   VIDEOLIBRARYURL: `${api}/microservice_v3/getContent/`,
   CHATTDOCUPLOAD: `${api}/microservice_v3/locker/chat?`,
-  UPLOADVOICENOTE: `${api}/microservice_v3/locker/upload/v2`,
   UPLOADFOODIMAGE: `${api}/microservice_v3/locker/dietPhoto`,
   SETPROFILEPIC: `${api}/microservice_v3/locker/picture?`,
   LIFEPLAN: `${api}/microservice_v3/pra_v2/`,

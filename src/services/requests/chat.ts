@@ -1,3 +1,4 @@
+import { settings } from '@/platform/settings';
 import { path, queryValue } from '../addresses';
 import { anything, ask, listOf, recordOf } from '../ask';
 import type { Shape } from '../ask';
@@ -32,7 +33,7 @@ export const uploadChatFile = (ends: { senderId: string; receiverId: string }, f
   );
 
 export const uploadVoiceNote = (form: FormData) =>
-  ask(EndpointTable.UPLOADVOICENOTE, addressOfFile, { method: 'POST', body: form });
+  ask(`${settings.apiBaseUrl}/microservice_v3/locker/upload/v2`, addressOfFile, { method: 'POST', body: form });
 
 /** The booked sessions that are still to come, of a participant or of a coach. */
 export const getUpcomingSessions = (reader: string, asCoach: boolean) =>
