@@ -58,6 +58,17 @@ test.each([
   expect(navigation.navigate).toHaveBeenCalledWith(route);
 });
 
+test.each([
+  ['QV', true],
+  ['KZT', false],
+  ['POMU', false],
+  ['BELVANSUGAR', false],
+])('a participant of %s is offered the risk assessment: %s', async (partner, offered) => {
+  answer = {};
+  await open(LandingScreen, partner);
+  expect(screen.queryByText('Diabetes Risk Assessment') !== null).toBe(offered);
+});
+
 test('an unfinished risk assessment shows how far it is and can be resumed', async () => {
   answer = { previousResponse: { status: 0, questions: Array(7).fill({}) } };
   await open(LandingScreen, 'QV');
