@@ -1,27 +1,52 @@
 /** One exercise of a day's routine. */
 export interface ExerciseItem {
-  id?: string;
+  /** Unique within its group. */
+  id?: string | number;
   name?: string;
   sets?: number | null;
   completedSets?: number | null;
+  /** Without repetitions a set takes minutes and seconds. */
   repetitions?: number | null;
   minutes?: number | null;
   seconds?: number | null;
-  duration?: number | string | null;
-  restInterval?: number | string | null;
-  exerciseBreakTime?: number | string | null;
+  /** Seconds of rest between two sets. */
+  restInterval?: number | null;
+  /** Seconds of rest before the next exercise. */
+  exerciseBreakTime?: number | null;
   notes?: string | null;
+  classification?: string | null;
+  /** Of a file or a stream. */
   videoUrl?: string | null;
+  /** On the video site. */
   videoId?: string | null;
   status?: string | null;
+  /** The group that it came from, its name with that group, and the day it was opened for; the app adds them. */
+  category?: string;
+  combined?: string;
+  selectedDate?: string;
 }
 
 export interface ExerciseRoutine {
   scheduleDay?: string | boolean | null;
+  routineTimeInMin?: number | null;
   warmUpExercises?: ExerciseItem[] | null;
   mainExercises?: ExerciseItem[] | null;
   coolDownExercises?: ExerciseItem[] | null;
   [detail: string]: unknown;
+}
+
+/** What a log says about the routine as a whole. */
+export type RoutineFacts = Pick<ExerciseRoutine, 'scheduleDay' | 'routineTimeInMin'>;
+
+/** The exercise that is being done. `completedSets` is the set under way, counted from 1. */
+export interface ExerciseUnderWay extends ExerciseItem {
+  totalSets?: number | null;
+  routine?: RoutineFacts;
+}
+
+export interface ExerciseMessage {
+  id: number;
+  text: string;
 }
 
 export interface ExerciseRoutineRequest {
@@ -43,7 +68,7 @@ export interface ExerciseLogRequest {
   exercisePlanData: ExerciseRoutine & {
     day?: string;
     guidelines?: null;
-    routineTimeInMin?: number | string | null;
+    /** ISO, in UTC. */
     time?: string;
   };
 }

@@ -1,0 +1,58 @@
+import { EXERCISE_STATUS, exerciseAfter, isDone } from './exercises';
+import type { ExerciseItem, ExerciseUnderWay } from './records/exercises';
+
+/** A tap on "Done" or "Skip", or the end of a rest. */
+export type Step = 'done' | 'skip' | 'restOver';
+
+export interface Move {
+  status: ExerciseUnderWay;
+  /** Another exercise has its turn. */
+  current?: ExerciseItem;
+  /** What the server is told. */
+  log?: ExerciseItem;
+  /** Nothing where the player stays in front. */
+  opens?: 'Exercise' | 'ExerciseRest' | 'ExercisesComplete' | 'ExerciseList';
+}
+
+/** Without a number of sets it is one. */
+export const setsOf = ({ sets }: ExerciseItem) => sets || 1;
+
+const has = (exercise: ExerciseItem) => Object.keys(exercise).length > 0;
+
+/** How an exercise begins. */
+export const begun = (exercise: ExerciseItem, routine: ExerciseUnderWay['routine']): ExerciseUnderWay => ({
+  ...exercise,
+  completedSets: 1,
+  totalSets: exercise.sets,
+  status: EXERCISE_STATUS.IN_PROGRESS,
+  routine,
+});
+
+/** Where a step leads from the exercise that is being done: one move for each set and each rest. */
+export function moveOn(exercises: readonly ExerciseItem[], status: ExerciseUnderWay, step: Step): Move {
+  const next = exerciseAfter(exercises, status);
+  const toNext = (opens?: Move['opens']): Move => ({ status: begun(next, status.routine), current: next, opens });
+
+  if (step === 'restOver') {
+    if (!isDone(status)) return { status, opens: 'Exercise' };
+    return has(next) ? toNext('Exercise') : { status, opens: 'ExerciseList' };
+  }
+
+  const set = status.completedSets || 1;
+  const sets = setsOf(status);
+  const skipped = status.status === EXERCISE_STATUS.SKIPPED;
+  if (set < sets) {
+    const outcome = skipped || step === 'skip' ? EXERCISE_STATUS.SKIPPED : EXERCISE_STATUS.IN_PROGRESS;
+    return { status: { ...status, completedSets: set + 1, totalSets: sets, status: outcome }, opens: 'ExerciseRest' };
+  }
+  if (has(next) && (skipped || step === 'skip')) return toNext();
+  if (step === 'skip') return { status, opens: 'ExerciseList' };
+
+  const outcome = skipped ? EXERCISE_STATUS.SKIPPED : EXERCISE_STATUS.COMPLETED;
+  const { routine: _, ...exercise } = status;
+  return {
+    status: { ...status, completedSets: set, totalSets: sets, status: outcome },
+    log: { ...exercise, status: outcome },
+    opens: has(next) ? 'ExerciseRest' : 'ExercisesComplete',
+  };
+}
