@@ -8,6 +8,7 @@ import * as devices from '@/services/requests/devices';
 import * as medications from '@/services/requests/medications';
 import * as partner from '@/services/requests/partner';
 import * as plans from '@/services/requests/plans';
+import { submitExerciseLogs } from '@/services/requests/exercises';
 import * as progress from '@/services/requests/progress';
 import * as sessions from '@/services/requests/sessions';
 import * as actions from '@/store/actions';
@@ -108,6 +109,8 @@ const asked: Record<string, () => Promise<unknown>> = {
   submitExerciseLogs: () =>
     actions.submitExerciseLogs({ email, participantId, exerciseDate: '01-05-2024', exercisePlanData: {} }),
   getMedication: () => medications.getMedication('met'),
+    submitExerciseLogs({ email, participantId, exerciseDate: '01-05-2024', exercisePlanData: {} }),
+  getMedication: () => actions.getMedication('met'),
   sendReportsToParticipant: () =>
     actions.sendReportsToParticipant({
       participantId,

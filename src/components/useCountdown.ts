@@ -7,8 +7,6 @@ export interface Countdown {
   running: boolean;
   /** Begins anew; a countdown from 0 is over at once. */
   start: (seconds: number) => void;
-  /** Stops at once, whatever is left. */
-  stop: () => void;
   pause: () => void;
   resume: () => void;
 }
@@ -17,8 +15,12 @@ export interface Countdown {
  * Counts seconds down to 0. It waits while the app is left or the page says so, and then goes on
  * by itself; what a person has paused stays paused.
  */
-export function useCountdown({ waits = false, onEnd }: { waits?: boolean; onEnd?: () => void } = {}): Countdown {
-  const [clock, setClock] = useState({ left: 0, running: false });
+export function useCountdown({
+  from = 0,
+  waits = false,
+  onEnd,
+}: { from?: number; waits?: boolean; onEnd?: () => void } = {}): Countdown {
+  const [clock, setClock] = useState({ left: from, running: from > 0 });
   const [away, setAway] = useState(false);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => setAway(state !== 'active'));
@@ -43,7 +45,6 @@ export function useCountdown({ waits = false, onEnd }: { waits?: boolean; onEnd?
       setClock({ left: seconds, running: seconds > 0 });
       if (seconds <= 0) onEnd?.();
     },
-    stop: () => setClock({ left: 0, running: false }),
     pause: () => setClock((now) => ({ ...now, running: false })),
     resume: () => setClock((now) => ({ ...now, running: now.left > 0 })),
   };

@@ -28,8 +28,21 @@ export const begun = (exercise: ExerciseItem, routine: ExerciseUnderWay['routine
   routine,
 });
 
-/** Where a step leads from the exercise that is being done: one move for each set and each rest. */
+/** How long the rest is that an exercise's status asks for: the one after it, or the one between its sets. */
+export const restSeconds = (status: ExerciseUnderWay): number =>
+  (isDone(status) ? status.exerciseBreakTime : status.restInterval) ?? 0;
+
+/**
+ * Where a step leads from the exercise that is being done: one move for each set and each rest.
+ * A rest of no time is passed over.
+ */
 export function moveOn(exercises: readonly ExerciseItem[], status: ExerciseUnderWay, step: Step): Move {
+  const move = moveBy(exercises, status, step);
+  if (move.opens !== 'ExerciseRest' || restSeconds(move.status) > 0) return move;
+  return { ...moveBy(exercises, move.status, 'restOver'), opens: undefined, log: move.log };
+}
+
+function moveBy(exercises: readonly ExerciseItem[], status: ExerciseUnderWay, step: Step): Move {
   const next = exerciseAfter(exercises, status);
   const toNext = (opens?: Move['opens']): Move => ({ status: begun(next, status.routine), current: next, opens });
 

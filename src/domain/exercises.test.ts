@@ -70,7 +70,7 @@ test.each<[string, string]>([
   [exercises.exerciseDetails({ sets: 3, seconds: 45, restInterval: 30 }), '3 Sets, 45 secs (Mid-set rest:30 secs)'],
 ])('time texts: %s', (text, expected) => expect(text).toBe(expected));
 
-const squat: ExerciseItem = { id: 1, name: 'Squats', sets: 2 };
+const squat: ExerciseItem = { id: 1, name: 'Squats', sets: 2, restInterval: 30, exerciseBreakTime: 60 };
 const stretch: ExerciseItem = { id: 2, name: 'Stretch' };
 
 /** Takes the steps one after another, and tells where each led and what was logged. */

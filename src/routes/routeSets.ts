@@ -77,7 +77,7 @@ export const signedOutRoutes = [
 ] as const;
 
 /** Built afresh each time they are shown. */
-export const freshEachTime: ReadonlySet<string> = new Set<RouteName>(['DailyPlan', 'Exercise']);
+export const freshEachTime: ReadonlySet<string> = new Set<RouteName>(['DailyPlan']);
 
 /** An assessment or an order is not left by a swipe. */
 export const withoutBackGesture: ReadonlySet<string> = new Set<RouteName>([

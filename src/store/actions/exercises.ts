@@ -1,10 +1,12 @@
-import { EndpointTable } from '@/services/endpoints';
 import { showToast } from '@/services/notices';
-import type { ExerciseLogRequest, ExerciseRoutine, ExerciseRoutineRequest } from '@/services/records';
-import { postApiData } from '@/services/apiData';
+import type { ExerciseRoutine, ExerciseRoutineRequest } from '@/services/records';
+import { getRoutine } from '@/services/requests/exercises';
+import type { Move } from '@/domain/exerciseFlow';
+import { exerciseAfter } from '@/domain/exercises';
+import type { ExerciseItem } from '@/services/records';
 import { FETCH_EXERCISE_LIST_FAILURE, FETCH_EXERCISE_LIST_START, FETCH_EXERCISE_LIST_SUCCESS } from '../actionTypes';
-import type { AppDispatch } from '../rootReducer';
-import { messageOf, post } from './sending';
+import type { AppDispatch, RootState } from '../rootReducer';
+import { storeCurrentExerciseData, storeCurrentExerciseStatus, storeUpcomingExerciseData } from './stored';
 import { newestInSession } from './storingLoad';
 
 const newestRoutine = newestInSession();
@@ -15,28 +17,37 @@ export const fetchExerciseList =
   async (dispatch: AppDispatch): Promise<ExerciseRoutine | undefined> => {
     const isNewest = newestRoutine();
     dispatch({ type: FETCH_EXERCISE_LIST_START });
-    try {
-      const reply = await postApiData(EndpointTable.FETCHEXERCISELIST, day, true, 'application/json');
-      if (!reply.ok) {
-        throw new Error(`Oops! Something went wrong. Status: ${reply.status}. Please try again later.`);
-      }
-      const payload = (await reply.json()) as ExerciseRoutine;
-      if (!isNewest()) return undefined;
-      dispatch({ type: FETCH_EXERCISE_LIST_SUCCESS, payload });
-      return payload;
-    } catch (error) {
-      if (!isNewest()) return undefined;
-      const payload = messageOf(error);
-      showToast(payload);
-      dispatch({ type: FETCH_EXERCISE_LIST_FAILURE, payload });
-      return undefined;
+    const answer = await getRoutine(day);
+    if (!isNewest()) return undefined;
+    if (answer.ok) {
+      dispatch({ type: FETCH_EXERCISE_LIST_SUCCESS, payload: answer.body });
+      return answer.body;
     }
+    const payload =
+      answer.status === undefined
+        ? answer.reason
+        : `Oops! Something went wrong. Status: ${answer.status}. Please try again later.`;
+    showToast(payload);
+    dispatch({ type: FETCH_EXERCISE_LIST_FAILURE, payload });
+    return undefined;
   };
 
-/** Saves what was done of a routine; resolves with nothing when no reply comes. */
-export async function submitExerciseLogs(log: ExerciseLogRequest): Promise<Response | undefined> {
-  const outcome = await post(EndpointTable.SUBMITEXERCISELOGS, log);
-  if (outcome.status !== undefined) return outcome;
-  showToast('Oops! Something went wrong. Please try again later.');
-  return undefined;
-}
+/** Keeps which exercise follows the given one, and hands it back. */
+export const dispatchUpcomingExerciseData = (
+  dispatch: AppDispatch,
+  exercises: readonly ExerciseItem[],
+  exercise: ExerciseItem,
+) => {
+  const upcoming = exerciseAfter(exercises, exercise);
+  dispatch(storeUpcomingExerciseData(upcoming));
+  return upcoming;
+};
+
+/** Keeps where a step of the exercise flow has led. */
+export const storeMove =
+  ({ status, current }: Pick<Move, 'status' | 'current'>) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    if (current) dispatch(storeCurrentExerciseData(current));
+    dispatch(storeCurrentExerciseStatus(status));
+    dispatchUpcomingExerciseData(dispatch, getState().product.allExercises, status);
+  };

@@ -6,7 +6,9 @@ import type {
   CommunityEvent,
   DashboardDetails,
   ExerciseItem,
+  ExerciseMessage,
   ExerciseRoutine,
+  ExerciseUnderWay,
   HealthDocument,
   LifePlan,
   NomineeList,
@@ -56,10 +58,6 @@ export interface MedicineReminder {
 export interface PlanEventGroup {
   name: string;
   data: object[];
-}
-
-export interface ExerciseUnderWay extends ExerciseItem {
-  totalSets?: number | null;
 }
 
 /** What screens share about the person: profile, plan, place, and what one screen leaves for another. */
@@ -120,9 +118,9 @@ export interface ProductState {
   HealthDataCoachMark: boolean;
 
   exerciseList: { loading: boolean; error: string | null; data: ExerciseRoutine };
-  exerciseSetMessages: string[];
+  exerciseSetMessages: ExerciseMessage[];
   exerciseSetMessageIndex: number;
-  exerciseRoutineCompleteMessages: string[];
+  exerciseRoutineCompleteMessages: ExerciseMessage[];
   exerciseRoutineCompleteMessageIndex: number;
   allExercises: ExerciseItem[];
   currentExercise: ExerciseItem;

@@ -1,0 +1,96 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { colorSchemes } from '@/components/theme';
+import { useSingleRun } from '@/components/useSingleRun';
+import { exerciseDetails, formatTime, isDone } from '@/domain/exercises';
+import type { ExerciseItem } from '@/services/records';
+
+interface ExerciseRowProps {
+  exercise: ExerciseItem;
+  last: boolean;
+  onPlay: () => void;
+  /** Without it nothing can be ticked. */
+  onTick?: () => Promise<void>;
+}
+
+/** One exercise of the day: play, name, tick, and what has to be done. */
+export function ExerciseRow({ exercise, last, onPlay, onTick }: ExerciseRowProps) {
+  const [tick, ticking] = useSingleRun(() => onTick?.());
+  const done = isDone(exercise);
+  const { name, exerciseBreakTime } = exercise;
+  return (
+    <View style={styles.row}>
+      <View style={styles.rail}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Play ${name}`}
+          onPress={onPlay}
+          hitSlop={6}
+          style={[styles.play, { backgroundColor: done ? colorSchemes.appButtonTheme : colorSchemes.excerciseGrey }]}
+        >
+          <Icon name="play" size={22} colour={colorSchemes.white} />
+        </Pressable>
+        {!last && <View style={styles.line} />}
+      </View>
+      <View style={styles.words}>
+        <View style={styles.title}>
+          <CustomText desc={name} h5 bold textColor={colorSchemes.blackTwo} style={styles.name} />
+          {onTick && (
+            <Pressable
+              accessibilityRole="checkbox"
+              accessibilityLabel={`${name} done`}
+              aria-checked={done}
+              aria-busy={ticking}
+              onPress={tick}
+              style={styles.tick}
+            >
+              <Icon
+                name={done ? 'check-circle' : 'radiobox-blank'}
+                size={28}
+                colour={done ? colorSchemes.appButtonTheme : colorSchemes.buttonBlack}
+              />
+            </Pressable>
+          )}
+        </View>
+        <CustomText
+          desc={exerciseDetails(exercise)}
+          p2
+          regular
+          numberOfLines={1}
+          adjustfont
+          textColor={colorSchemes.greyBlack}
+        />
+        {Boolean(exerciseBreakTime) && (
+          <View style={styles.badge}>
+            <CustomText
+              desc={`Rest for ${formatTime(exerciseBreakTime ?? 0)}`}
+              p3
+              semibold
+              textColor={colorSchemes.greyBlack}
+            />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 14, paddingHorizontal: 16 },
+  rail: { width: 40, alignItems: 'center' },
+  play: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  line: { flex: 1, width: 2, backgroundColor: colorSchemes.lightGray },
+  words: { flex: 1, gap: 4, paddingBottom: 22 },
+  title: { minHeight: 44, marginTop: -2, flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1 },
+  tick: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  badge: {
+    alignSelf: 'flex-start',
+    marginTop: 4,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 10,
+    backgroundColor: colorSchemes.excerciseYellow50,
+  },
+});

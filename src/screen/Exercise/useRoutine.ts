@@ -1,0 +1,69 @@
+import { format } from 'date-fns/format';
+import { useLoaded } from '@/components/useLoaded';
+import {
+  createReqObjforExerciseUpdate,
+  EXERCISE_STATUS,
+  isDone,
+  isRoutineDone,
+  isSameExercise,
+  mapExerciseData,
+  routineRequest,
+  withStatus,
+} from '@/domain/exercises';
+import { objectHasValue } from '@/domain/values';
+import { settings } from '@/platform/settings';
+import type { Answer } from '@/services/ask';
+import type { ExerciseItem, ExerciseRoutine } from '@/services/records';
+import { submitExerciseLogs } from '@/services/requests/exercises';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { fetchExerciseList } from '@/store/actions';
+import { shownProfile } from '@/store/selectors';
+
+/** The routine of one day, and how it is marked as done. A mark that the server refuses is taken back. */
+export function useRoutine(date: Date) {
+  const dispatch = useAppDispatch();
+  const { id, email = '' } = useAppSelector(shownProfile);
+  const userData = { email, userId: id ?? '' };
+
+  const load = async (): Promise<Answer<ExerciseRoutine>> => {
+    const routine = await dispatch(fetchExerciseList(routineRequest(userData, date)));
+    if (!routine) return { ok: false, reason: 'Your exercises could not be loaded.' };
+    // An empty record says nothing about the day.
+    return { ok: true, status: 200, body: objectHasValue(routine) ? routine : (loaded.value ?? routine) };
+  };
+  const loaded = useLoaded(id && `${id}/${format(date, 'yyyy-MM-dd')}`, load, { onFocus: true });
+  const { value: routine, change } = loaded;
+  const { flatListData: sections, combinedExercises: exercises } = mapExerciseData(routine, date);
+
+  const about = { userData, selectedDate: date, planId: settings.exercisePlanId };
+  const facts = { routineTimeInMin: routine?.routineTimeInMin, scheduleDay: routine?.scheduleDay };
+  const done = isRoutineDone(exercises);
+
+  const toggle = async (exercise: ExerciseItem) => {
+    const mark = (status: ExerciseItem['status']) =>
+      change((now) => withStatus(now, (other) => (isSameExercise(other, exercise) ? { status } : undefined)));
+    const status = isDone(exercise) ? EXERCISE_STATUS.IN_PROGRESS : EXERCISE_STATUS.COMPLETED;
+    mark(status);
+    const exerciseData = { ...exercise, status };
+    const log = createReqObjforExerciseUpdate({ ...about, ...facts, type: 'individual', exerciseData });
+    const answer = await submitExerciseLogs(log);
+    if (!answer.ok) mark(exercise.status);
+  };
+
+  const toggleAll = async () => {
+    if (!routine || exercises.length === 0) return;
+    const marked = withStatus(routine, ({ sets }) =>
+      done
+        ? { status: EXERCISE_STATUS.IN_PROGRESS, completedSets: 0 }
+        : { status: EXERCISE_STATUS.COMPLETED, completedSets: sets },
+    );
+    change(() => marked);
+    const exerciseData = mapExerciseData(marked, date).flatListData;
+    const log = createReqObjforExerciseUpdate({ ...about, ...facts, type: 'all', exerciseData });
+    const answer = await submitExerciseLogs(log);
+    if (answer.ok) await loaded.reload();
+    else change(() => routine);
+  };
+
+  return { ...loaded, nobody: !id, sections, exercises, facts, done, toggle, toggleAll };
+}

@@ -1,0 +1,27 @@
+import { anything, ask, recordOf } from '../ask';
+import type { Answer } from '../ask';
+import { EndpointTable } from '../endpoints';
+import { showToast } from '../notices';
+import type { ExerciseLogRequest, ExerciseRoutine, ExerciseRoutineRequest } from '../records';
+
+/** The exercises of a day with what was done of them. */
+export const getRoutine = (day: ExerciseRoutineRequest) =>
+  ask(EndpointTable.FETCHEXERCISELIST, recordOf<ExerciseRoutine>(), { method: 'POST', body: day, success: [200] });
+
+/** Saves what was done of a routine, and says so when that failed. */
+export async function submitExerciseLogs(log: ExerciseLogRequest, timeout?: number): Promise<Answer<unknown>> {
+  const answer = await ask(EndpointTable.SUBMITEXERCISELOGS, anything, {
+    method: 'POST',
+    body: log,
+    success: [200],
+    timeout,
+  });
+  if (!answer.ok) {
+    showToast(
+      answer.status === undefined
+        ? 'Oops! Something went wrong. Please try again later.'
+        : `Error submitting exercise logs ${answer.status}`,
+    );
+  }
+  return answer;
+}
