@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
+import { typePictures } from '../data/films';
 import { tracks } from '../data/tracks';
 import { toneFile } from '../files';
 import { html } from '../html';
@@ -58,6 +59,9 @@ export function media(app: FastifyInstance) {
   );
   app.get('/content/films/:name.jpg', (request, reply) =>
     reply.type('image/jpeg').send(filmFile(parameter(request, 'name'), 'jpg')),
+  );
+  app.get('/content/library_types/:name.jpg', (request, reply) =>
+    reply.type('image/jpeg').send(filmFile(typePictures[parameter(request, 'name')] ?? '', 'jpg')),
   );
   app.get('/content/app_video/TavoFit_App_introduction.mp4', (_, reply) =>
     reply.type('video/mp4').send(filmFile('introduction', 'mp4')),

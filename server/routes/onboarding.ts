@@ -1,7 +1,8 @@
-import type { ExerciseLogRequest, ExerciseRoutine, GuestParticipant } from '@/services/records';
+import type { ExerciseLogRequest, GuestParticipant } from '@/services/records';
 import { newPerson } from '../people';
 import { Refusal } from '../refusal';
-import { done, open, query, recordIn, required, textOf, type Service } from '../service';
+import { routineOn, saveRoutineLog } from '../routines';
+import { done, open, query, recordIn, required, type Service } from '../service';
 
 const medicines: [name: string, form: string, packing: string][] = [
   ['Atorvastatin', 'Tablet', 'strip of 10'],
@@ -17,22 +18,6 @@ const medicines: [name: string, form: string, packing: string][] = [
   ['Vitamin D3', 'Capsule', 'strip of 4'],
 ];
 
-const exercise = (id: string, name: string, sets: number, repetitions: number) => ({
-  id,
-  name,
-  sets,
-  completedSets: 0,
-  repetitions,
-  restInterval: 30,
-});
-
-const routine = (): ExerciseRoutine => ({
-  scheduleDay: true,
-  warmUpExercises: [exercise('march', 'Marching on the spot', 1, 40)],
-  mainExercises: [exercise('squat', 'Chair squats', 3, 10), exercise('press', 'Wall press-ups', 3, 12)],
-  coolDownExercises: [exercise('stretch', 'Calf stretch', 1, 4)],
-});
-
 /** The questionnaire, medicines to choose from and exercise routines. */
 export const onboarding: Service = (app, server) => {
   const { world } = server;
@@ -45,12 +30,12 @@ export const onboarding: Service = (app, server) => {
   });
 
   app.post('/exercise/get/log', (request) => {
-    const { routines } = world.get(required(request, 'participantId'));
-    return routines.get(textOf(request.body, 'exerciseDate')) ?? routine();
+    const date = required(request, 'exerciseDate');
+    return routineOn(world.get(required(request, 'participantId')), date);
   });
   app.post('/exercise/create/log', (request) => {
     const { participantId, exerciseDate, exercisePlanData } = recordIn<ExerciseLogRequest>(request, 'exerciseDate');
-    world.get(participantId).routines.set(exerciseDate, exercisePlanData);
+    saveRoutineLog(world.get(participantId), exerciseDate, exercisePlanData);
     return done();
   });
 

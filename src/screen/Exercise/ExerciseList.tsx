@@ -16,12 +16,7 @@ import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { ExerciseItem } from '@/services/records';
 import { useAppDispatch, useAppSelector } from '@/store';
-import {
-  setExerciseRestMessages,
-  setExerciseRoutineMessages,
-  storeAllExercises,
-  storeMove,
-} from '@/store/actions';
+import { setExerciseRestMessages, setExerciseRoutineMessages, storeAllExercises, storeMove } from '@/store/actions';
 import { isCoach } from '@/store/selectors';
 import { ExerciseRow } from './ExerciseRow';
 import { useRoutine } from './useRoutine';
