@@ -143,7 +143,7 @@ export default function Exercise() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colorSchemes.white },
-  content: { alignItems: 'center', gap: 10, paddingVertical: 12, paddingHorizontal: 16 },
+  content: { alignItems: 'center', gap: 8, paddingVertical: 10 },
   count: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
   link: { minHeight: 44, justifyContent: 'center' },
   underlined: { textDecorationLine: 'underline' },

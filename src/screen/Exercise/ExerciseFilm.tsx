@@ -21,9 +21,13 @@ export function ExerciseFilm({ exercise, playing, onPlayingChange }: ExerciseFil
   const [failed, setFailed] = useState(false);
   const id = exercise.videoId?.trim();
   const url = webAddress(exercise.videoUrl?.trim());
-  const place = { width: width * 0.96, height: Math.max(height / 4, 150) };
+  const place = { width: width * 0.96, height: height / 4 };
   if (id) {
-    return <SiteFilm videoId={id} playing={playing} loop onPlayingChange={onPlayingChange} style={styles.film} />;
+    // The site's own controls want more room.
+    const frame = { ...place, height: Math.min(270, height / 3) };
+    return (
+      <SiteFilm videoId={id} playing={playing} loop onPlayingChange={onPlayingChange} style={[styles.film, frame]} />
+    );
   }
   if (url && !failed) {
     return (
@@ -47,6 +51,6 @@ export function ExerciseFilm({ exercise, playing, onPlayingChange }: ExerciseFil
 }
 
 const styles = StyleSheet.create({
-  film: { alignSelf: 'center', width: '96%', borderRadius: 16, overflow: 'hidden' },
+  film: { alignSelf: 'center', borderRadius: 16, overflow: 'hidden' },
   picture: { alignItems: 'center', justifyContent: 'center', backgroundColor: colorSchemes.duckThree },
 });

@@ -1,13 +1,13 @@
 import { endOfDay } from 'date-fns/endOfDay';
-import { SectionList, StyleSheet, Switch, View } from 'react-native';
+import { SectionList, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
+import { Switch } from '@/components/Switch';
 import { colorSchemes } from '@/components/theme';
 import { useNow } from '@/components/useNow';
 import { useOnFocus } from '@/components/useOnFocus';
-import { useSingleRun } from '@/components/useSingleRun';
 import { begun } from '@/domain/exerciseFlow';
 import { exerciseCompleteMessages, exerciseRoutineCompleteMessages } from '@/domain/exerciseMessages';
 import { durationRange } from '@/domain/exercises';
@@ -42,10 +42,10 @@ export default function ExerciseList() {
     dispatch(setExerciseRoutineMessages(exerciseRoutineCompleteMessages));
   });
 
-  const [markAll, marking] = useSingleRun(() => {
+  const markAll = () => {
     captureEvent('ExerciseList_Mark_Routine_As_Done_clicked', user);
     return routine.toggleAll();
-  });
+  };
 
   const begin = (exercise: ExerciseItem) => {
     dispatch(storeAllExercises(exercises));
@@ -121,14 +121,7 @@ export default function ExerciseList() {
       {canLog && (
         <View style={styles.bar}>
           <CustomText desc="Mark routine as done" h5 semibold textColor={colorSchemes.blackTwo} />
-          <Switch
-            accessibilityLabel="Mark routine as done"
-            value={routine.done}
-            disabled={marking || exercises.length === 0}
-            onValueChange={() => void markAll()}
-            trackColor={{ true: colorSchemes.appButtonTheme, false: colorSchemes.excerciseGrey }}
-            thumbColor={colorSchemes.white}
-          />
+          <Switch label="Mark routine as done" on={routine.done} disabled={exercises.length === 0} onChange={markAll} />
         </View>
       )}
     </View>

@@ -27,9 +27,10 @@ export function useRoutine(date: Date) {
 
   const load = async (): Promise<Answer<ExerciseRoutine>> => {
     const routine = await dispatch(fetchExerciseList(routineRequest(userData, date)));
-    if (!routine) return { ok: false, reason: 'Your exercises could not be loaded.' };
     // An empty record says nothing about the day.
-    return { ok: true, status: 200, body: objectHasValue(routine) ? routine : (loaded.value ?? routine) };
+    return objectHasValue(routine) && routine
+      ? { ok: true, status: 200, body: routine }
+      : { ok: false, reason: 'Your exercises could not be loaded.' };
   };
   const loaded = useLoaded(id && `${id}/${format(date, 'yyyy-MM-dd')}`, load, { onFocus: true });
   const { value: routine, change } = loaded;
