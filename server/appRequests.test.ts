@@ -107,10 +107,8 @@ const asked: Record<string, () => Promise<unknown>> = {
   getDateWiseHealthData: () => cycles.getDateWiseHealthData(participantId, date),
   getDateWiseRange: () => cycles.getDateWiseRange(participantId, '2023-01-01', date),
   submitExerciseLogs: () =>
-    actions.submitExerciseLogs({ email, participantId, exerciseDate: '01-05-2024', exercisePlanData: {} }),
-  getMedication: () => medications.getMedication('met'),
     submitExerciseLogs({ email, participantId, exerciseDate: '01-05-2024', exercisePlanData: {} }),
-  getMedication: () => actions.getMedication('met'),
+  getMedication: () => medications.getMedication('met'),
   sendReportsToParticipant: () =>
     actions.sendReportsToParticipant({
       participantId,

@@ -17,7 +17,7 @@ import type {
   Profile,
   VideoLibraryItem,
 } from '@/services/records';
-import { append, fieldReducer, removeNamed } from '../fieldReducer';
+import { append, fieldReducer } from '../fieldReducer';
 
 export interface ChosenPlace {
   latitude: string | number;
@@ -264,7 +264,12 @@ export const productReducer = fieldReducer(initialProduct, {
   CAPTUREDIMAGES: append('capturedImagesPath'),
 
   SET_FAVOURITE: append('favVideoLibraryData'),
-  DELETE_FAVOURITE: removeNamed('favVideoLibraryData'),
+  DELETE_FAVOURITE: (state, { value }) => {
+    const nameOf = ({ name, fitness }: VideoLibraryItem) => name ?? fitness?.name;
+    const unwanted = nameOf(value as VideoLibraryItem);
+    const others = (state.favVideoLibraryData ?? []).filter((film) => nameOf(film) !== unwanted);
+    return { ...state, favVideoLibraryData: others };
+  },
   UPCOMING_SELECTED_AUDIO_DATA: 'selectedAudioData',
   CURRENT_AUDIO: 'currentAudioDetail',
   PT_COACHMARK: 'progressCoachMark',

@@ -1,0 +1,127 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { LongList } from '@/components/LongList';
+import { PopupCard } from '@/components/PopupCard';
+import { colorSchemes } from '@/components/theme';
+import { webAddress } from '@/components/WebPage/webAddress';
+import { similarFilms } from '@/domain/library';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { captureEvent } from '@/services/analytics';
+import { showToast } from '@/services/notices';
+import type { VideoLibraryItem } from '@/services/records';
+import { FilmCard } from '@/shared/media/FilmCard';
+import { LibraryPage } from '@/shared/media/LibraryPage';
+import { VideoLibraryPlayer } from '@/shared/media/VideoLibraryPlayer';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { addFavVideoLibraryData, deleteFavVideoLibraryData } from '@/store/actions';
+import { AboutFilm } from './AboutFilm';
+
+interface FilmPageProps {
+  film: VideoLibraryItem;
+  warnsAtOnce: boolean;
+}
+
+function FilmPage({ film, warnsAtOnce }: FilmPageProps) {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { name, videoId, video, majorCind = [] } = film.fitness ?? {};
+  const library = useAppSelector((state) => state.videoLibrary.videoLibraryData);
+  const favourite = useAppSelector((state) =>
+    state.product.favVideoLibraryData?.find(({ fitness }) => fitness?.name === name),
+  );
+  const { similar, headed } = similarFilms(library, film);
+  const [warning, setWarning] = useState(warnsAtOnce && majorCind.length > 0);
+  // Once opened the player stays, so that the film goes on where it was left.
+  const [player, setPlayer] = useState<'none' | 'playing' | 'waiting'>('none');
+
+  const play = () => {
+    setWarning(false);
+    if (videoId) navigation.navigate('YoutubeVideoPlayer', { videoData: film, videoId });
+    else if (webAddress(video)) setPlayer('playing');
+    else showToast('Video not found!');
+  };
+
+  const changeFavourite = () => {
+    dispatch(favourite ? deleteFavVideoLibraryData(favourite) : addFavVideoLibraryData(film));
+    showToast(favourite ? 'Removed from favourites list!' : 'Added to favourites list!');
+  };
+
+  const playing = player === 'playing';
+  return (
+    <>
+      <View style={[styles.whole, playing && styles.hidden]}>
+        <LibraryPage
+          title={name}
+          titleLines={3}
+          onBack={navigation.goBack}
+          right={
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={favourite ? 'Remove from your favourites' : 'Add to your favourites'}
+              onPress={changeFavourite}
+              style={styles.heart}
+            >
+              <Icon name={favourite ? 'heart' : 'heart-outline'} size={32} colour={colorSchemes.white} />
+            </Pressable>
+          }
+        >
+          <LongList
+            items={similar}
+            keyOf={(other) => `${library.indexOf(other)}`}
+            header={
+              <AboutFilm
+                film={film}
+                headed={headed}
+                onPlay={() => (majorCind.length > 0 ? setWarning(true) : play())}
+              />
+            }
+            renderRow={(other) => (
+              <FilmCard film={other} onPress={() => navigation.navigate('VideoDetail', { videoDetail: other })} />
+            )}
+            contentContainerStyle={styles.list}
+          />
+        </LibraryPage>
+      </View>
+      {player !== 'none' && (
+        <View style={[styles.player, !playing && styles.hidden]}>
+          <VideoLibraryPlayer
+            videoData={film.fitness}
+            playVideo={playing}
+            closeVideoscreen={() => setPlayer('waiting')}
+          />
+        </View>
+      )}
+      <PopupCard visible={warning} onClose={() => setWarning(false)}>
+        <CustomText
+          desc="Please avoid the exercise if you have the following problem"
+          h5
+          semibold
+          center
+          textColor={colorSchemes.blackTwo}
+        />
+        <CustomText desc={majorCind.join(' | ')} h5 bold center textColor={colorSchemes.appButtonTheme} />
+        <Button label="Continue" onPress={play} />
+      </PopupCard>
+    </>
+  );
+}
+
+/** Everything about one film of the library, and the way to play it. */
+export default function VideoDetail() {
+  const { videoDetail: film = {}, popUp = false } = useRouteParameters('VideoDetail');
+  const landed = useEffectEvent(() => captureEvent('FitnessLibrary_Detail_screen_landed'));
+  useEffect(() => landed(), []);
+  // A similar film takes this one's place, with a page of its own.
+  return <FilmPage key={`${film.fitness?.domainClass} ${film.fitness?.name}`} film={film} warnsAtOnce={popUp} />;
+}
+
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  hidden: { display: 'none' },
+  player: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  heart: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  list: { paddingBottom: 100 },
+});

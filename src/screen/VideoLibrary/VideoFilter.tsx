@@ -1,0 +1,204 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { BodyPartPicture } from '@/assets/pictures/bodyPart';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { PopupCard } from '@/components/PopupCard';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { colorSchemes } from '@/components/theme';
+import { filteredBodyParts, filterFilms, filterTypeList, hasChoices, levels } from '@/domain/library';
+import type { VideoFilterChoices } from '@/domain/library';
+import type { VideoLibraryItem } from '@/services/records';
+import { LevelBar } from '@/shared/media/Level';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { bodyFilters, levelFilters, typeFilters } from '@/store/actions';
+
+interface VideoFilterProps {
+  fitnessLibrary: VideoLibraryItem[];
+  /** Whether a filter is in force. */
+  filterStatus: boolean;
+  /** Told first, whether a filter is in force now ... */
+  onApplyFilter: (filtered: boolean) => void;
+  /** ... and then what is left of the library. */
+  onCloseFilter: (films: VideoLibraryItem[]) => void;
+}
+
+const none: VideoFilterChoices = { levels: [], bodyParts: [], types: [] };
+
+const names = { basic: 'Basic', intermediate: 'Intermediate', advanced: 'Advanced', pro: 'Pro' };
+
+/** Narrows the library by level, body part and type of pose. Mount it to open it. */
+export function VideoFilter({ fitnessLibrary, filterStatus, onApplyFilter, onCloseFilter }: VideoFilterProps) {
+  const dispatch = useAppDispatch();
+  const applied: VideoFilterChoices = {
+    levels: useAppSelector((state) => state.videoLibrary.levelFilter),
+    bodyParts: useAppSelector((state) => state.videoLibrary.bodyFilter),
+    types: useAppSelector((state) => state.videoLibrary.typeFilter),
+  };
+  const [choices, setChoices] = useState(applied);
+  const [clearing, setClearing] = useState(false);
+
+  const toggle = (group: keyof VideoFilterChoices, value: string) => {
+    const chosen = choices[group];
+    const changed = chosen.includes(value) ? chosen.filter((other) => other !== value) : [...chosen, value];
+    setChoices({ ...choices, [group]: changed });
+  };
+
+  const store = ({ levels: chosenLevels, bodyParts, types }: VideoFilterChoices) => {
+    dispatch(levelFilters([...chosenLevels]));
+    dispatch(bodyFilters([...bodyParts]));
+    dispatch(typeFilters([...types]));
+  };
+
+  const leaveWith = (inForce: VideoFilterChoices) => {
+    const filtered = hasChoices(inForce);
+    onApplyFilter(filtered);
+    onCloseFilter(filtered ? filterFilms(fitnessLibrary, inForce) : fitnessLibrary);
+  };
+  const onBackPressHandler = () => leaveWith(applied);
+  const onApplyPressHandler = () => {
+    store(choices);
+    leaveWith(choices);
+  };
+  const onClearPressHandler = () => {
+    setClearing(false);
+    store(none);
+    leaveWith(none);
+  };
+
+  const heading = (text: string) => (
+    <CustomText
+      accessibilityRole="header"
+      desc={text}
+      h4
+      bold
+      textColor={colorSchemes.blackTwo}
+      style={styles.heading}
+    />
+  );
+
+  return (
+    <View style={styles.sheet}>
+      <ScreenHeader title="Filter" colour={colorSchemes.appThemeblue} onBack={onBackPressHandler} />
+      <ScrollView contentContainerStyle={styles.content}>
+        {heading('Difficulty Level')}
+        <View style={styles.chips}>
+          {levels.map((level) => {
+            const chosen = choices.levels.includes(level);
+            return (
+              <Pressable
+                key={level}
+                accessibilityRole="checkbox"
+                accessibilityLabel={names[level]}
+                aria-checked={chosen}
+                onPress={() => toggle('levels', level)}
+                style={[styles.chip, chosen && styles.chosenChip]}
+              >
+                <CustomText
+                  desc={names[level]}
+                  p1
+                  semibold
+                  textColor={chosen ? colorSchemes.white : colorSchemes.blackTwo}
+                />
+                <LevelBar level={level} widest={77} />
+              </Pressable>
+            );
+          })}
+        </View>
+        {heading('Body')}
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.parts}>
+          {filteredBodyParts.map((part) => {
+            const chosen = choices.bodyParts.includes(part);
+            return (
+              <Pressable
+                key={part}
+                accessibilityRole="checkbox"
+                accessibilityLabel={part}
+                aria-checked={chosen}
+                onPress={() => toggle('bodyParts', part)}
+                style={styles.part}
+              >
+                <BodyPartPicture part={part} chosen={chosen} size={64} />
+                <CustomText desc={part} p3 semibold center textColor={colorSchemes.greyBlack} />
+              </Pressable>
+            );
+          })}
+        </ScrollView>
+        {heading('Types of poses')}
+        {filterTypeList.map(({ name }) => {
+          const chosen = choices.types.includes(name);
+          return (
+            <Pressable
+              key={name}
+              accessibilityRole="checkbox"
+              accessibilityLabel={name}
+              aria-checked={chosen}
+              onPress={() => toggle('types', name)}
+              style={styles.type}
+            >
+              <CustomText desc={name} h5 regular textColor={colorSchemes.blackTwo} />
+              <Icon
+                name={chosen ? 'checkbox-marked' : 'checkbox-blank-outline'}
+                size={26}
+                colour={chosen ? colorSchemes.appButtonTheme : colorSchemes.buttonBlack}
+              />
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+      <View style={styles.footer}>
+        <Button
+          label="Clear"
+          kind="outlined"
+          disabled={!filterStatus || !hasChoices(choices)}
+          onPress={() => setClearing(true)}
+          style={styles.button}
+        />
+        <Button label="Apply" onPress={onApplyPressHandler} style={styles.button} />
+      </View>
+      <PopupCard visible={clearing}>
+        <CustomText
+          desc=" Would you like to clear the applied filter?"
+          h5
+          semibold
+          center
+          textColor={colorSchemes.blackTwo}
+        />
+        <View style={styles.answers}>
+          <Button label="Cancel" kind="outlined" onPress={() => setClearing(false)} style={styles.button} />
+          <Button label="Confirm" onPress={onClearPressHandler} style={styles.button} />
+        </View>
+      </PopupCard>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1 },
+  content: { paddingVertical: 16 },
+  heading: { paddingHorizontal: 20, paddingVertical: 10 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingHorizontal: 20 },
+  chip: {
+    width: '47%',
+    minHeight: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderRadius: 16,
+    backgroundColor: '#f6f6f6',
+  },
+  chosenChip: { backgroundColor: '#d9707e' },
+  parts: { gap: 10, paddingHorizontal: 20 },
+  part: { width: 82, alignItems: 'center', gap: 6 },
+  type: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+  },
+  footer: { flexDirection: 'row', gap: 14, padding: 16, borderTopWidth: 1, borderTopColor: colorSchemes.lightGray },
+  answers: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
+  button: { flex: 1, paddingHorizontal: 10 },
+});

@@ -1,0 +1,45 @@
+import { useContext } from 'react';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { colorSchemes } from '@/components/theme';
+
+interface SearchPageProps {
+  onBack: () => void;
+  field: ReactNode;
+  /** Stands beside the field. */
+  right?: ReactNode;
+  /** How many things were found. */
+  count: number;
+  children: ReactNode;
+}
+
+/** A page that searches a library: back, the field, the number of results, and the results. */
+export function SearchPage({ onBack, field, right, count, children }: SearchPageProps) {
+  const statusBar = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  return (
+    <View style={[styles.page, { paddingTop: statusBar }]}>
+      <View style={styles.top}>
+        <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={onBack} style={styles.back}>
+          <Icon name="chevron-left" size={36} colour={colorSchemes.appThemeblue} />
+        </Pressable>
+        <View style={styles.field}>{field}</View>
+        {right}
+      </View>
+      <View aria-live="polite" style={styles.count}>
+        <CustomText desc={`${count} results found`} p2 semibold textColor={colorSchemes.greyBlack} />
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colorSchemes.white },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12, paddingRight: 16 },
+  back: { width: 46, height: 46, alignItems: 'center', justifyContent: 'center' },
+  field: { flex: 1 },
+  count: { paddingHorizontal: 20, paddingBottom: 10 },
+});
