@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 import { typePictures } from '../data/films';
 import { tracks } from '../data/tracks';
 import { toneFile } from '../files';
@@ -50,21 +50,26 @@ const filmPage = (name: string, script = '') =>
     <video controls playsinline src="/content/films/${encodeURIComponent(name)}.mp4"></video><script>${script}</script>`,
   );
 
+const types = { mp4: 'video/mp4', jpg: 'image/jpeg', wav: 'audio/wav' };
+
+/** Films, pictures and sounds never change under their names, so the browser may keep them. */
+const sendKept = (reply: FastifyReply, ending: keyof typeof types, file: Buffer) =>
+  reply.type(types[ending]).header('Cache-Control', 'public, max-age=86400').send(file);
+
 /** Films, sounds, and a stand-in for the video site that many films lie on. */
 export function media(app: FastifyInstance) {
   const made = new Map<string, Buffer>();
 
-  app.get('/content/films/:name.mp4', (request, reply) =>
-    reply.type('video/mp4').send(filmFile(parameter(request, 'name'), 'mp4')),
-  );
-  app.get('/content/films/:name.jpg', (request, reply) =>
-    reply.type('image/jpeg').send(filmFile(parameter(request, 'name'), 'jpg')),
-  );
+  for (const ending of ['mp4', 'jpg'] as const) {
+    app.get(`/content/films/:name.${ending}`, (request, reply) =>
+      sendKept(reply, ending, filmFile(parameter(request, 'name'), ending)),
+    );
+  }
   app.get('/content/library_types/:name.jpg', (request, reply) =>
-    reply.type('image/jpeg').send(filmFile(typePictures[parameter(request, 'name')] ?? '', 'jpg')),
+    sendKept(reply, 'jpg', filmFile(typePictures[parameter(request, 'name')] ?? '', 'jpg')),
   );
   app.get('/content/app_video/TavoFit_App_introduction.mp4', (_, reply) =>
-    reply.type('video/mp4').send(filmFile('introduction', 'mp4')),
+    sendKept(reply, 'mp4', filmFile('introduction', 'mp4')),
   );
   app.get('/content/tracks/:name.wav', (request, reply) => {
     const name = parameter(request, 'name');
@@ -72,7 +77,7 @@ export function media(app: FastifyInstance) {
     if (!tone) throw new Refusal(404, 'There is no such sound.');
     const file = made.get(name) ?? toneFile(tone);
     made.set(name, file);
-    return reply.type('audio/wav').send(file);
+    return sendKept(reply, 'wav', file);
   });
 
   app.get('/outside/video-site/embed/:id', (request, reply) =>

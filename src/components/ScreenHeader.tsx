@@ -11,6 +11,8 @@ import { colorSchemes, themeColour } from './theme';
 export interface ScreenHeaderProps {
   title?: string;
   subtitle?: string;
+  /** Stands under the title. */
+  below?: ReactNode;
   /** Without it the header has no back control. */
   onBack?: () => void;
   right?: ReactNode;
@@ -28,6 +30,7 @@ const LONG_TITLE = 20;
 export function ScreenHeader({
   title,
   subtitle,
+  below,
   onBack,
   right,
   colour,
@@ -70,6 +73,7 @@ export function ScreenHeader({
           {subtitle !== undefined && (
             <CustomText desc={subtitle} p3 regular numberOfLines={1} textColor={colorSchemes.white} />
           )}
+          {below}
         </View>
         {right}
         <View style={styles.edge} />

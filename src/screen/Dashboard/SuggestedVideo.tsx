@@ -4,14 +4,12 @@ import { Sunrise } from '@/assets/pictures/sunrise';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
+import { looselyEqual } from '@/domain/library';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppSelector } from '@/store';
 import { Picture } from '@/components/Picture';
 import { Section } from './Section';
-
-/** The first blank and letter case don't tell two names apart. */
-const plain = (name: string) => name.replace(' ', '').toLowerCase();
 
 /** The film that the care team suggests for today. */
 export function SuggestedVideo() {
@@ -26,7 +24,7 @@ export function SuggestedVideo() {
   const play = () => {
     if (!name) return;
     captureEvent('Dashboard_Suggested_Videos_clicked', { videoName: name });
-    const found = library.find(({ fitness }) => fitness?.name && plain(fitness.name) === plain(name));
+    const found = library.find(({ fitness }) => looselyEqual(fitness?.name, name));
     if (found) navigation.navigate('VideoDetail', { videoDetail: found });
   };
 

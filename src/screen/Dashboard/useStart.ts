@@ -9,6 +9,8 @@ import { checkStoreVersion } from '@/platform/storeVersion';
 import { captureEvent, captureUserProperties } from '@/services/analytics';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import {
+  getAudioLibraryData,
+  getFAQData,
   getHealthTvLibraryData,
   getNavigatorData,
   getVideoLibraryData,
@@ -83,7 +85,10 @@ export function useStart() {
     const email = auth.user.email ?? '';
     captureEvent('Dashboard_Landed', auth.user);
     if (isSaturday(new Date())) dispatch(romoveApplyEventsData([]));
+    // What could not be had at the start is asked for again.
     if (videoLibrary.videoLibraryData.length === 0) void dispatch(getVideoLibraryData());
+    if (videoLibrary.FAQData.length === 0) void dispatch(getFAQData());
+    if (videoLibrary.audioLibraryData.length === 0) void dispatch(getAudioLibraryData());
     void dispatch(getHealthTvLibraryData());
     void sendDeviceToken(email);
     checkStoreVersion().then(

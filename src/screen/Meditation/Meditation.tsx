@@ -41,9 +41,10 @@ export default function Meditation() {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly', rowGap: 18, paddingVertical: 20 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 18, paddingVertical: 20 },
   tile: {
-    width: '43%',
+    width: '42%',
+    marginLeft: '5.3%',
     gap: 10,
     padding: 14,
     alignItems: 'center',

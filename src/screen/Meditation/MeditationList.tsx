@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { MeditationPicture } from '@/assets/pictures/meditations';
+import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
@@ -23,6 +24,7 @@ interface Opened {
 
 function MeditationPage({ item, opened }: Opened) {
   const navigation = useAppNavigation();
+  const { height } = useAppWindow();
   const library = useAppSelector((state) => state.videoLibrary.audioLibraryData);
   const [shown, setShown] = useState(opened);
   const { name, description, track } = (library[shown] ?? item)?.meditation ?? {};
@@ -101,7 +103,7 @@ function MeditationPage({ item, opened }: Opened) {
         </ScrollView>
       </View>
       <ScrollView contentContainerStyle={styles.text}>
-        <MeditationPicture name={name} size={190} />
+        <MeditationPicture name={name} size={Math.min(190, height / 4.5)} />
         <CustomText accessibilityRole="header" desc={name} h3 bold center textColor={colorSchemes.blackTwo} />
         <CustomText desc={description} h5 regular center textColor={colorSchemes.greyBlack} />
       </ScrollView>

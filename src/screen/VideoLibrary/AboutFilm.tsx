@@ -5,10 +5,9 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { colorSchemes } from '@/components/theme';
-import { benefitsOf, levelOf } from '@/domain/library';
+import { benefitsOf } from '@/domain/library';
 import type { VideoLibraryItem } from '@/services/records';
 import { FilmPlaceholder } from '@/shared/media/FilmCard';
-import { LevelLine } from '@/shared/media/Level';
 
 interface AboutFilmProps {
   film: VideoLibraryItem;
@@ -20,7 +19,7 @@ interface AboutFilmProps {
 /** The film's picture, which plays it, what it is and what it is good for. */
 export function AboutFilm({ film, headed, onPlay }: AboutFilmProps) {
   const { width, height } = useAppWindow();
-  const { name, englishName, description, level, domainClass, thumbnail } = film.fitness ?? {};
+  const { name, englishName, description, domainClass, thumbnail } = film.fitness ?? {};
   const benefits = benefitsOf(film);
   return (
     <View style={styles.about}>
@@ -42,7 +41,6 @@ export function AboutFilm({ film, headed, onPlay }: AboutFilmProps) {
         </View>
       </Pressable>
       <View style={styles.words}>
-        <LevelLine text={level} level={levelOf(level)} />
         <CustomText desc={englishName} h3 bold textColor={colorSchemes.blackTwo} />
         <CustomText desc={description} p1 regular textColor={colorSchemes.warmGrey} />
       </View>

@@ -7,12 +7,13 @@ import { LongList } from '@/components/LongList';
 import { PopupCard } from '@/components/PopupCard';
 import { colorSchemes } from '@/components/theme';
 import { webAddress } from '@/components/WebPage/webAddress';
-import { similarFilms } from '@/domain/library';
+import { levelOf, similarFilms } from '@/domain/library';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { VideoLibraryItem } from '@/services/records';
 import { FilmCard } from '@/shared/media/FilmCard';
+import { LevelLine } from '@/shared/media/Level';
 import { LibraryPage } from '@/shared/media/LibraryPage';
 import { VideoLibraryPlayer } from '@/shared/media/VideoLibraryPlayer';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -27,7 +28,7 @@ interface FilmPageProps {
 function FilmPage({ film, warnsAtOnce }: FilmPageProps) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
-  const { name, videoId, video, majorCind = [] } = film.fitness ?? {};
+  const { name, level, videoId, video, majorCind = [] } = film.fitness ?? {};
   const library = useAppSelector((state) => state.videoLibrary.videoLibraryData);
   const favourite = useAppSelector((state) =>
     state.product.favVideoLibraryData?.find(({ fitness }) => fitness?.name === name),
@@ -56,6 +57,7 @@ function FilmPage({ film, warnsAtOnce }: FilmPageProps) {
         <LibraryPage
           title={name}
           titleLines={3}
+          below={<LevelLine text={level} level={levelOf(level)} colour={colorSchemes.white} />}
           onBack={navigation.goBack}
           right={
             <Pressable

@@ -175,7 +175,7 @@ export function VideoFilter({ fitnessLibrary, filterStatus, onApplyFilter, onClo
 }
 
 const styles = StyleSheet.create({
-  sheet: { flex: 1 },
+  sheet: { flex: 1, backgroundColor: colorSchemes.white },
   content: { paddingVertical: 16 },
   heading: { paddingHorizontal: 20, paddingVertical: 10 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingHorizontal: 20 },

@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet } from 'react-native';
 import type { TextInput } from 'react-native';
-import { useAppWindow } from '@/components/appWindow';
-import { BottomSheet } from '@/components/BottomSheet';
+import { CustomPopup } from '@/components/CustomPopup';
 import { Icon } from '@/components/Icon';
 import { LongList } from '@/components/LongList';
 import { SearchField } from '@/components/SearchField';
@@ -26,7 +25,6 @@ const searchedIn = ({ fitness }: VideoLibraryItem) => [
 /** Finds films by their names and kinds, and narrows them by level, body part and type. */
 export default function VideoSearch() {
   const navigation = useAppNavigation();
-  const { height } = useAppWindow();
   const library = useAppSelector((state) => state.videoLibrary.videoLibraryData);
   // The page keeps the library as it was when it opened.
   const [fitnessLibrary] = useState(() =>
@@ -85,21 +83,16 @@ export default function VideoSearch() {
         )}
         contentContainerStyle={styles.list}
       />
-      <BottomSheet
-        visible={filterOpen}
-        onClose={() => setFilterOpen(false)}
-        closedByPull={false}
-        closedByTap={false}
-        height={height}
-        scrolls={false}
-      >
-        <VideoFilter
-          fitnessLibrary={fitnessLibrary}
-          filterStatus={filterStatus}
-          onApplyFilter={onApplyFilter}
-          onCloseFilter={onCloseFilter}
-        />
-      </BottomSheet>
+      <CustomPopup showPopup={filterOpen} handleCloseModal={() => setFilterOpen(false)} safearea>
+        {() => (
+          <VideoFilter
+            fitnessLibrary={fitnessLibrary}
+            filterStatus={filterStatus}
+            onApplyFilter={onApplyFilter}
+            onCloseFilter={onCloseFilter}
+          />
+        )}
+      </CustomPopup>
     </SearchPage>
   );
 }

@@ -71,9 +71,10 @@ export default function VideoType() {
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly', rowGap: 18, paddingVertical: 20 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 18, paddingVertical: 20 },
   tile: {
     width: '42%',
+    marginLeft: '5.3%',
     paddingBottom: 12,
     gap: 2,
     borderRadius: 20,

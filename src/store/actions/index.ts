@@ -3,6 +3,7 @@ export * from './account';
 export * from './assessments';
 export * from './careTeam';
 export * from './exercises';
+export * from './libraries';
 export * from './healthPlatform';
 export * from './medications';
 export * from './plans';

@@ -1,10 +1,9 @@
 import { bodyOf } from '@/services/ask';
 import { EndpointTable } from '@/services/endpoints';
-import { sendLog } from '@/services/errorLog';
 import { showToast } from '@/services/notices';
-import type { HealthDocument, LibraryReply, ReportWish } from '@/services/records';
+import type { HealthDocument, ReportWish } from '@/services/records';
 import { handleInvalidResponses } from '@/services/handleInvalidResponses';
-import { cacheGetApiData, getApiData, postApiData } from '@/services/apiData';
+import { postApiData } from '@/services/apiData';
 import { getProfile } from '@/services/requests/account';
 import { getCommunityEvents } from '@/services/requests/dashboard';
 import type { AppDispatch } from '../rootReducer';
@@ -12,13 +11,9 @@ import { post } from './sending';
 import type { Outcome } from './sending';
 import {
   addProfileDetails,
-  setAudioLibraryData,
   setCommunityEventsData,
-  setFAQData,
-  setHealthTvLibraryData,
   setLabReportData,
   setPrescriptionData,
-  setVideoLibraryData,
   storeSourceCode,
 } from './stored';
 import { storingLoad } from './storingLoad';
@@ -33,54 +28,6 @@ export const getProfileDetails = storingLoad(
 );
 
 type Stored = (dispatch: AppDispatch) => void;
-
-/** Loads a library. The service's own refusal stands in the body and may have a title of its own in the log. */
-function libraryLoad<Item>(
-  kind: string,
-  ask: (address: string) => Promise<Response>,
-  store: (items: Item[]) => Stored,
-  failure: string,
-  refusal = failure,
-) {
-  return storingLoad(
-    failure,
-    async (_: void) => {
-      const reply = await ask(EndpointTable.VIDEOLIBRARYURL + kind);
-      const { status, data, message } = (await reply.json()) as LibraryReply<Item>;
-      if (Number.parseInt(String(status), 10) === 200) return data ?? [];
-      sendLog(refusal, { error: message });
-      return undefined;
-    },
-    (dispatch, items) => {
-      if (items) dispatch(store(items));
-    },
-  );
-}
-
-const FITNESS_FAILED = 'fitness library api Error';
-const FITNESS_REFUSED = 'fitness api Error';
-
-export const getVideoLibraryData = libraryLoad(
-  'FITNESS',
-  cacheGetApiData,
-  setVideoLibraryData,
-  FITNESS_FAILED,
-  FITNESS_REFUSED,
-);
-export const getHealthTvLibraryData = libraryLoad(
-  'HEALTH_TV',
-  cacheGetApiData,
-  setHealthTvLibraryData,
-  FITNESS_FAILED,
-  FITNESS_REFUSED,
-);
-export const getAudioLibraryData = libraryLoad(
-  'MEDITATION',
-  getApiData,
-  setAudioLibraryData,
-  'meditation library api Error',
-);
-export const getFAQData = libraryLoad('FAQ', cacheGetApiData, setFAQData, 'faq Api Error');
 
 /** The list in a reply; anything else than success with a list is a failure. */
 async function listIn<Entry>(reply: Response, find: (body: unknown) => unknown = (body) => body): Promise<Entry[]> {
