@@ -49,10 +49,10 @@ test('a profile and a plan of null are not kept, and what an older app has kept 
 }) => {
   await signIn(page, server, people.asha);
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();
-  const odd = (part: string) => page.route(part, (route) => route.fulfill({ json: null }));
+  const odd = (part: string, json: object | null = null) => page.route(part, (route) => route.fulfill({ json }));
   await odd('**/microservice_v3/profile/**');
   await odd('**/chat_v2/list/**');
-  await odd('**/microservice_v3/dashboard/**');
+  await odd('**/microservice_v3/dashboard/**', { products: 'none' });
   await page.reload();
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();
 

@@ -58,11 +58,21 @@ test('a session of an older app gets the fields that it lacks', async () => {
 });
 
 test('what an older app has stored in another form is dropped, and all else stays', async () => {
-  const product = { profileDetails: null, healthCoachDetails: { message: 'down' }, productData: { id: 'plan' } };
+  const product = {
+    profileDetails: null,
+    healthCoachDetails: { message: 'down' },
+    dashboardDetailData: { products: 'none', events: null },
+    productData: { id: 'plan' },
+  };
   const { store } = await start(kept({ auth: signedIn, product, onBoardingReducer: null }));
   const state = store.getState();
   expect(state.auth).toMatchObject(signedIn);
-  expect(state.product).toMatchObject({ profileDetails: {}, healthCoachDetails: [], productData: { id: 'plan' } });
+  expect(state.product).toMatchObject({
+    profileDetails: {},
+    healthCoachDetails: [],
+    dashboardDetailData: {},
+    productData: { id: 'plan' },
+  });
   expect(state.onBoardingReducer.step1Data).toEqual({});
 });
 

@@ -1,10 +1,27 @@
+import { careTeam, dashboardDetails, lifePlan, nomineeList, profile } from '@/services/keptRecords';
+
 type Slice = Record<string, unknown>;
+
+/** What the server's records must look like, by the field that keeps them. */
+const forms = new Map<string, (stored: unknown) => unknown>(
+  Object.entries({
+    profileDetails: profile,
+    patientProfileDetails: profile,
+    productData: lifePlan,
+    patientProductData: lifePlan,
+    dashboardDetailData: dashboardDetails,
+    healthCoachDetails: careTeam,
+    nominatedList: nomineeList,
+  }),
+);
 
 const isRecord = (value: unknown): value is Slice =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Whether a stored value has the form that the slice's own value has: a list, a record or anything at all. */
-function fits(stored: unknown, own: unknown): boolean {
+/** Whether a stored value can stand where the slice has a value of its own: a list, a record or anything at all. */
+function fits(field: string, stored: unknown, own: unknown): boolean {
+  const form = forms.get(field);
+  if (form) return form(stored) !== undefined;
   if (own === null || own === undefined) return true;
   if (Array.isArray(own)) return Array.isArray(stored);
   return typeof own === 'object' ? typeof stored === 'object' && stored !== null : stored !== null;
@@ -19,7 +36,8 @@ export function soundState(stored: object, own: object): object {
     const ownSlice = (own as Slice)[name];
     if (!isRecord(ownSlice)) return [[name, slice]];
     if (!isRecord(slice)) return [];
-    return [[name, Object.fromEntries(Object.entries(slice).filter(([field, value]) => fits(value, ownSlice[field])))]];
+    const sound = Object.entries(slice).filter(([field, value]) => fits(field, value, ownSlice[field]));
+    return [[name, Object.fromEntries(sound)]];
   });
   return Object.fromEntries(slices) as object;
 }

@@ -1,12 +1,13 @@
 import { queryValue, path } from '../addresses';
 import { anything, ask, recordOf, SOON } from '../ask';
 import { EndpointTable } from '../endpoints';
-import type { DeviceTokenRecord, Profile } from '../records';
+import { profile } from '../keptRecords';
+import type { DeviceTokenRecord } from '../records';
 import { settings } from '@/platform/settings';
 
 const emailQuery = (email: string) => `email=${queryValue(email)}`;
 
-export const getProfile = (email: string) => ask(EndpointTable.GETPROFILE + path(email), recordOf<Profile>());
+export const getProfile = (email: string) => ask(EndpointTable.GETPROFILE + path(email), profile);
 
 /** Opens a session for a person whom Google or Apple vouches for. The server checks the token. */
 export const openSession = (provider: 'google' | 'apple', identityToken: string) =>

@@ -1,11 +1,12 @@
 import { path } from '../addresses';
-import { anything, ask, listOf, recordOf } from '../ask';
+import { anything, ask, listOf } from '../ask';
 import { EndpointTable } from '../endpoints';
-import type { CommunityEvent, DashboardDetails } from '../records';
+import { dashboardDetails } from '../keptRecords';
+import type { CommunityEvent } from '../records';
 
 /** What the participant's home page shows beside the own figures. */
 export const getDashboardDetails = (participantId: string) =>
-  ask(EndpointTable.GETDASHBOARDDETAILS + path(participantId), recordOf<DashboardDetails>());
+  ask(EndpointTable.GETDASHBOARDDETAILS + path(participantId), dashboardDetails);
 
 export const getCommunityEvents = () =>
   ask(EndpointTable.GETCOMMUNITYEVENTS, listOf<CommunityEvent>(), { fresh: true });

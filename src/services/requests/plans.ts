@@ -1,19 +1,11 @@
 import { path, queryValue } from '../addresses';
 import { anything, ask, listOf, recordOf, SOON } from '../ask';
 import { EndpointTable } from '../endpoints';
-import type {
-  AddToCartRequest,
-  LifePlan,
-  Nominee,
-  NomineeForm,
-  NomineeList,
-  OrderAddress,
-  PlanRecord,
-} from '../records';
+import { lifePlan, nomineeList } from '../keptRecords';
+import type { AddToCartRequest, Nominee, NomineeForm, OrderAddress, PlanRecord } from '../records';
 
 /** The participant's life plan. Any other status than 200 says what stands in its way. */
-export const getLifePlan = (email: string) =>
-  ask(EndpointTable.LIFEPLAN + path(email), recordOf<LifePlan>(), { success: [200] });
+export const getLifePlan = (email: string) => ask(EndpointTable.LIFEPLAN + path(email), lifePlan, { success: [200] });
 
 /** A plan that can be bought, first in a list. */
 export const getPlanDetails = ({ planId, userId }: { planId: string; userId: string }, timeout?: number) =>
@@ -28,7 +20,7 @@ export const autoSubscribetoKZTProgram = (participantId: string, programCode: st
   );
 
 export const getNomineesList = ({ userId }: { userId: string }) =>
-  ask(EndpointTable.GETNOMINEES + path(userId), recordOf<NomineeList>(), { timeout: SOON });
+  ask(EndpointTable.GETNOMINEES + path(userId), nomineeList, { timeout: SOON });
 
 /** Adds a nominee with "POST"; any other method changes the one with the given id. 208 says that there is one already. */
 export const addNominee = (nominee: NomineeForm, userId: string, method: 'POST' | 'PUT', nomineeId = '') =>
