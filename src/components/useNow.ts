@@ -1,11 +1,24 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppNavigation } from '@/routes';
 
-/** The present time, read again every so many milliseconds. */
-export function useNow(milliseconds: number): Date {
+/**
+ * The present time, looked up every so many milliseconds while the page is in front. A new time is
+ * handed on only when the text that tells what is shown at a time differs, so that nothing is drawn in vain.
+ */
+export function useNow(milliseconds: number, shownAt: (time: Date) => string): Date {
+  const navigation = useAppNavigation();
   const [now, setNow] = useState(() => new Date());
+  const look = useEffectEvent(() => {
+    const next = new Date();
+    if (navigation.isFocused() && shownAt(next) !== shownAt(now)) setNow(next);
+  });
   useEffect(() => {
-    const clock = setInterval(() => setNow(new Date()), milliseconds);
-    return () => clearInterval(clock);
-  }, [milliseconds]);
+    const clock = setInterval(() => look(), milliseconds);
+    const end = navigation.addListener('focus', () => look());
+    return () => {
+      clearInterval(clock);
+      end();
+    };
+  }, [milliseconds, navigation]);
   return now;
 }

@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useAppWindow } from '../appWindow';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
-import type { IconName } from '../Icon';
+import { pillars } from '../pillars';
+import type { Pillar } from '../pillars';
 import { colorSchemes } from '../theme';
 import { ProgressRing } from './ProgressRing';
 
@@ -25,31 +26,36 @@ const wholePercent = (value: number | null | undefined) => Math.trunc(value ?? 0
 /** A row of small rings, one for each pillar of the life plan. */
 export function PillarRings({ figures, fitness, withSelfTests }: PillarRingsProps) {
   const { width } = useAppWindow();
-  const rings: [string, number | null | undefined, string, string, IconName][] = [
-    ['Sleep', figures.SleepPercentage, '#1E90FF', '#F0F8FF', 'sleep'],
-    ['Nutrition', figures.DietPercentage, '#7B68EE', '#ece5fd', 'food-apple-outline'],
-    ['Fitness', fitness, '#0c608a', '#e6edfe', 'run'],
-    ['Medication', figures.MedicationPercentage, '#ffe056', '#fff2bf', 'pill'],
-  ];
-  if (withSelfTests) rings.push(['Self-Awareness', figures.SelfTestPercentage, '#ff8091', '#fde6d9', 'test-tube']);
+  const values: Record<Pillar, number | null | undefined> = {
+    Sleep: figures.SleepPercentage,
+    Nutrition: figures.DietPercentage,
+    Fitness: fitness,
+    Medication: figures.MedicationPercentage,
+    SelfTest: figures.SelfTestPercentage,
+  };
+  const shown = (Object.keys(pillars) as Pillar[]).filter((pillar) => withSelfTests || pillar !== 'SelfTest');
 
   return (
     <View style={styles.row}>
-      {rings.map(([name, value, colour, trackColour, icon]) => (
-        <View key={name} style={styles.pillar}>
-          <ProgressRing
-            label={`${name}: ${wholePercent(value)} percent`}
-            size={width * 0.145}
-            lineWidth={4}
-            percent={wholePercent(value)}
-            colour={colour}
-            trackColour={trackColour}
-          >
-            <Icon name={icon} size={22} colour={colorSchemes.greyBlack} />
-          </ProgressRing>
-          <CustomText desc={name} small semibold center numberOfLines={2} textColor={colorSchemes.black} />
-        </View>
-      ))}
+      {shown.map((pillar) => {
+        const { name, icon, colour, track } = pillars[pillar];
+        const percent = wholePercent(values[pillar]);
+        return (
+          <View key={pillar} style={styles.pillar}>
+            <ProgressRing
+              label={`${name}: ${percent} percent`}
+              size={width * 0.145}
+              lineWidth={4}
+              percent={percent}
+              colour={colour}
+              trackColour={track}
+            >
+              <Icon name={icon} size={22} colour={colorSchemes.greyBlack} />
+            </ProgressRing>
+            <CustomText desc={name} small semibold center numberOfLines={2} textColor={colorSchemes.black} />
+          </View>
+        );
+      })}
     </View>
   );
 }

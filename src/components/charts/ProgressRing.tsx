@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Circle, G, Svg } from '../vector';
-import { useGrowingNumber } from './useGrowingNumber';
+import { Circle, Svg } from '../vector';
+import { GrowingArc } from './GrowingArc';
 
 interface ProgressRingProps {
   /** What a screen reader says, such as "Sleep: 66 percent". */
@@ -33,33 +33,36 @@ export function ProgressRing({
   cap = 0,
   children,
 }: ProgressRingProps) {
-  const filled = useGrowingNumber(Math.min(Math.max(percent, 0), 100));
   const centre = size / 2;
   const radius = centre - Math.max(lineWidth / 2, trackWidth / 2, cap);
-  const length = (2 * Math.PI * radius * sweep) / 360;
   const around = 2 * Math.PI * radius;
   const start = sweep === 360 ? -90 : 90 + (360 - sweep) / 2;
-  const end = (filled / 100) * sweep * (Math.PI / 180);
-  const arc = { cx: centre, cy: centre, r: radius, fill: 'none', strokeLinecap: 'round' } as const;
 
   return (
     <View accessible accessibilityRole="progressbar" accessibilityLabel={label} style={{ width: size, height: size }}>
       <Svg width={size} height={size}>
-        <G transform={`rotate(${start} ${centre} ${centre})`}>
-          <Circle {...arc} stroke={trackColour} strokeWidth={trackWidth} strokeDasharray={`${length} ${around}`} />
-          {filled > 0 && (
-            <Circle
-              {...arc}
-              stroke={colour}
-              strokeWidth={lineWidth}
-              strokeDasharray={`${(length * filled) / 100} ${around}`}
-            />
-          )}
-          {cap > 0 && filled > 0 && (
-            <Circle cx={centre + radius * Math.cos(end)} cy={centre + radius * Math.sin(end)} r={cap} fill={colour} />
-          )}
-        </G>
+        <Circle
+          cx={centre}
+          cy={centre}
+          r={radius}
+          fill="none"
+          stroke={trackColour}
+          strokeWidth={trackWidth}
+          strokeLinecap="round"
+          strokeDasharray={`${(around * sweep) / 360} ${around}`}
+          transform={`rotate(${start} ${centre} ${centre})`}
+        />
       </Svg>
+      <GrowingArc
+        size={size}
+        radius={radius}
+        lineWidth={lineWidth}
+        colour={colour}
+        start={start}
+        sweep={sweep}
+        percent={Math.min(Math.max(percent, 0), 100)}
+        cap={cap}
+      />
       <View style={styles.inside}>{children}</View>
     </View>
   );

@@ -20,14 +20,22 @@ const CLOCK_STEP = 2000;
 
 const testNameOf = (entry: PlanEntry) => entry.testName?.trim().toLowerCase() ?? null;
 
+/** How the day's events stand to the clock, as one text. */
+const shownAt = (events: readonly LifePlanEvent[], time: Date) =>
+  [
+    eventDueNow(events, time)?.name,
+    dayGoesOn(events, time),
+    ...events.map((event) => `${event.name} ${standingOf(event, time)} ${isOverdue(event, time)}`),
+  ].join();
+
 /** Today's plan as a list that follows the clock: what is due now on a card, then what comes. */
 export function DayList() {
   const navigation = useAppNavigation();
   const openEvent = useOpenEvent();
-  const now = useNow(CLOCK_STEP);
   const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
   const user = useAppSelector((state) => state.auth.user);
   const [filter, setFilter] = useState<PlanFilter>('all');
+  const now = useNow(CLOCK_STEP, (time) => shownAt(eventsOf(plan, time, filter), time));
   const events = eventsOf(plan, now, filter);
   const due = eventDueNow(events, now);
   const showsAll = filter === 'fitnessRegime';

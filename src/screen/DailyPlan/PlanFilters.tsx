@@ -7,6 +7,7 @@ import type { PictureProps } from '@/assets/pictures/frame';
 import { MedicineLp } from '@/assets/pictures/medicineLp';
 import { TestingLp } from '@/assets/pictures/testingLp';
 import { CustomText } from '@/components/CustomText';
+import { pillars } from '@/components/pillars';
 import { colorSchemes } from '@/components/theme';
 import type { Regime } from '@/domain/lifePlanDay';
 
@@ -14,9 +15,19 @@ export type PlanFilter = Regime | 'all';
 
 const filters: readonly { filter: PlanFilter; label: string; event: string; picture: ComponentType<PictureProps> }[] = [
   { filter: 'all', label: 'All', event: 'LifePlan_Filter_All_clicked', picture: AllLp },
-  { filter: 'dietRegime', label: 'Nutrition', event: 'LifePlan_Filter_Nutrition_clicked', picture: DietLp },
-  { filter: 'fitnessRegime', label: 'Fitness', event: 'LifePlan_Filter_Fitness_clicked', picture: FitnessLp },
-  { filter: 'rxRegime', label: 'Medication', event: 'LifePlan_Filter_Medication_clicked', picture: MedicineLp },
+  { filter: 'dietRegime', label: pillars.Nutrition.name, event: 'LifePlan_Filter_Nutrition_clicked', picture: DietLp },
+  {
+    filter: 'fitnessRegime',
+    label: pillars.Fitness.name,
+    event: 'LifePlan_Filter_Fitness_clicked',
+    picture: FitnessLp,
+  },
+  {
+    filter: 'rxRegime',
+    label: pillars.Medication.name,
+    event: 'LifePlan_Filter_Medication_clicked',
+    picture: MedicineLp,
+  },
   { filter: 'smregime', label: 'Self\nAwareness', event: 'LifePlan_Filter_SelfAwareness_clicked', picture: TestingLp },
 ];
 

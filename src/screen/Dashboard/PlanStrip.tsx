@@ -19,8 +19,8 @@ export function PlanStrip() {
   const openEvent = useOpenEvent();
   const dispatch = useAppDispatch();
   const { width } = useAppWindow();
-  const now = useNow(MINUTE);
   const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
+  const now = useNow(MINUTE, (time) => `${time.toDateString()} ${eventDueNext(eventsOf(plan, time), time)?.name}`);
   const user = useAppSelector((state) => state.auth.user);
   const list = useRef<FlatList<LifePlanEvent>>(null);
   const events = eventsOf(plan, now);

@@ -27,7 +27,7 @@ export function useFigures() {
   const [weights, setWeights] = useState<WeightReading[]>();
   const [begin] = useState(newestOnly);
   // The page stays open over midnight, when today's figures become another day's.
-  const clock = useNow(MINUTE);
+  const clock = useNow(MINUTE, (time) => time.toDateString());
   const person = useAppSelector(signedInEmail);
   const day = dayKey(person, clock);
   const today = figuresOf(stored.DailyPentagonData, day) as DaySummary | undefined;

@@ -7,6 +7,8 @@ import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/DateTimePicker';
 import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
+import { pillars } from '@/components/pillars';
+import type { Pillar } from '@/components/pillars';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
@@ -26,10 +28,7 @@ import { SleepSection } from './SleepSection';
 import { StepsSection } from './StepsSection';
 import { useEndOfDay } from './useEndOfDay';
 
-type Section = 'Sleep' | 'Nutrition' | 'Fitness' | 'Medication' | 'SelfTest';
-
-const sections: readonly string[] = ['Sleep', 'Nutrition', 'Fitness', 'Medication', 'SelfTest'];
-const isSection = (type: string | undefined): type is Section => sections.includes(type ?? '');
+const isSection = (type: string | undefined): type is Pillar => Object.hasOwn(pillars, type ?? '');
 
 /** One day to review and correct: sleep, food, steps, medicines and self-tests. */
 export default function EODSummary() {
@@ -45,7 +44,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
   const user = useAppSelector((state) => state.auth.user);
   const day = useEndOfDay(routeDate === undefined ? new Date() : new Date(routeDate));
   const { summary, sleep, food, steps, medicines, tests } = day;
-  const [open, setOpen] = useState<Section | undefined>(isSection(type) ? type : undefined);
+  const [open, setOpen] = useState<Pillar | undefined>(isSection(type) ? type : undefined);
   const [pickingDay, setPickingDay] = useState(false);
   const [loggingFood, setLoggingFood] = useState(false);
   const scroll = useRef<ScrollView>(null);
@@ -73,7 +72,8 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
     ) : (
       <Button label="Change source" kind="outlined" onPress={() => navigation.navigate('Settings')} />
     );
-  const card = (section: Section) => ({
+  const card = (section: Pillar) => ({
+    pillar: section,
     open: open === section,
     onToggle: () => setOpen(open === section ? undefined : section),
   });
@@ -116,14 +116,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
               action={{ label: 'Try again', onPress: day.reload }}
             />
           )}
-          <SectionCard
-            {...card('Sleep')}
-            icon="sleep"
-            ground="#dbf0fb"
-            title="Sleep"
-            description="Track your sleep time."
-            logged={sleep.logged}
-          >
+          <SectionCard {...card('Sleep')} title="Sleep" description="Track your sleep time." logged={sleep.logged}>
             <SleepSection
               day={day.date}
               bedTime={sleep.bedTime}
@@ -136,8 +129,6 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
           </SectionCard>
           <SectionCard
             {...card('Nutrition')}
-            icon="food-apple-outline"
-            ground="#e7e0ff"
             title="Nutrition"
             description="Calories calculated on the basis of food items added."
             logged={food.logged}
@@ -156,8 +147,6 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
           </SectionCard>
           <SectionCard
             {...card('Fitness')}
-            icon="run"
-            ground="#e6edfe"
             title="Fitness"
             description="Log your daily step count."
             logged={steps.logged}
@@ -175,8 +164,6 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
           </SectionCard>
           <SectionCard
             {...card('Medication')}
-            icon="pill"
-            ground="#ffe880"
             title="Medication Adherence "
             description="Enter your medicine intake."
             logged={allTaken(medicines.marks, medicines.planned)}
@@ -203,8 +190,6 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
           </SectionCard>
           <SectionCard
             {...card('SelfTest')}
-            icon="test-tube"
-            ground="#fde6d9"
             title=" Self-Awareness"
             description="Enter your self-awareness results."
             logged={tests.logged}

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import type { IconName } from '@/components/Icon';
+import { pillars } from '@/components/pillars';
+import type { Pillar } from '@/components/pillars';
 import { cardShadow, colorSchemes } from '@/components/theme';
 
 interface SectionCardProps {
-  icon: IconName;
-  ground: string;
+  pillar: Pillar;
   title: string;
   description: string;
   /** Draws a tick in place of the arrow. */
@@ -18,7 +18,8 @@ interface SectionCardProps {
 }
 
 /** One part of the day, folded until it is tapped. */
-export function SectionCard({ icon, ground, title, description, logged, open, onToggle, children }: SectionCardProps) {
+export function SectionCard({ pillar, title, description, logged, open, onToggle, children }: SectionCardProps) {
+  const { icon, ground } = pillars[pillar];
   return (
     <View style={styles.card}>
       <Pressable
@@ -28,7 +29,7 @@ export function SectionCard({ icon, ground, title, description, logged, open, on
         onPress={onToggle}
         style={styles.head}
       >
-        <View style={[styles.picture, { backgroundColor: ground }]}>
+        <View style={[styles.picture, { backgroundColor: ground[1] }]}>
           <Icon name={icon} size={26} colour={colorSchemes.qvBlue} />
         </View>
         <View style={styles.words}>

@@ -49,7 +49,14 @@ export default function MedicationScreen() {
   const [deleting, setDeleting] = useState(false);
   /** Whether the newest list came; not known before the first answer. */
   const [loaded, setLoaded] = useState<boolean>();
-  const now = useNow(1000);
+  const isOver = (dose: DayMedication, time: Date) => {
+    const [item] = dosesOf(time, [dose]);
+    return clockText(dose.time) !== '' && item !== undefined && new Date(item.time.slice(0, 19)) <= time;
+  };
+  const now = useNow(
+    1000,
+    (time) => `${time.toDateString()} ${medicineData.filter((dose) => isOver(dose, time)).length}`,
+  );
   const weekday = format(now, 'EEEE');
   const today = medicineData.filter(({ day }) => day?.trim() === weekday);
   const busy = loaded === undefined || medicineDataLoading || deleting;
@@ -94,7 +101,7 @@ export default function MedicationScreen() {
     if (!item) return null;
     const Picture = pictureOf(dose.drugType);
     const clock = clockText(dose.time, ' ');
-    const past = clock !== '' && new Date(item.time.slice(0, 19)) <= now;
+    const past = isOver(dose, now);
     return (
       <View key={`${dose.drugId}${dose.time}${place}`} style={[styles.card, past ? styles.past : cardShadow]}>
         <Pressable

@@ -1,17 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { ProgressRing } from '@/components/charts/ProgressRing';
+import { pillars } from '@/components/pillars';
+import type { Pillar } from '@/components/pillars';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import type { DaySummary } from '@/domain/daySummary';
 
 interface RingLook {
-  name: string;
+  pillar: Pillar;
   value: number;
   /** Part of the screen's width. */
   diameter: number;
-  colour: string;
-  colourAbove: string;
-  trackAbove: string;
+  /** Beyond the goal, of the second round and of the first one below it; else as before it. */
+  colourAbove?: string;
+  trackAbove?: string;
 }
 
 const EMPTY_TRACK = 'rgba(0, 0, 0, 0.08)';
@@ -28,66 +30,31 @@ export function LargeRings({
 }) {
   const { width } = useAppWindow();
   const rings: RingLook[] = [
-    {
-      name: 'Medication',
-      value: summary.MedicationPercentage,
-      diameter: 0.67,
-      colour: '#ffe056',
-      colourAbove: '#ffe056',
-      trackAbove: '#ffe056',
-    },
-    {
-      name: 'Fitness',
-      value: fitness,
-      diameter: 0.56,
-      colour: '#0c608a',
-      colourAbove: '#0c608a',
-      trackAbove: '#0c608a',
-    },
-    {
-      name: 'Nutrition',
-      value: summary.DietPercentage,
-      diameter: 0.45,
-      colour: '#7B68EE',
-      colourAbove: '#5336b2',
-      trackAbove: '#7B68EE',
-    },
-    {
-      name: 'Sleep',
-      value: summary.SleepPercentage,
-      diameter: 0.34,
-      colour: '#1E90FF',
-      colourAbove: '#004fa7',
-      trackAbove: '#1E90FF',
-    },
+    { pillar: 'SelfTest', value: summary.SelfTestPercentage, diameter: 0.78, trackAbove: '#ff8b3e' },
+    { pillar: 'Medication', value: summary.MedicationPercentage, diameter: 0.67 },
+    { pillar: 'Fitness', value: fitness, diameter: 0.56 },
+    { pillar: 'Nutrition', value: summary.DietPercentage, diameter: 0.45, colourAbove: '#5336b2' },
+    { pillar: 'Sleep', value: summary.SleepPercentage, diameter: 0.34, colourAbove: '#004fa7' },
   ];
-  if (!activity) {
-    rings.unshift({
-      name: 'Self-Awareness',
-      value: summary.SelfTestPercentage,
-      diameter: 0.78,
-      colour: '#ff8091',
-      colourAbove: '#ff8091',
-      trackAbove: '#ff8b3e',
-    });
-  }
+  const shown = activity ? rings.slice(1) : rings;
 
   // The rings lie upon each other, not inside: a screen reader says nothing that stands inside a ring.
   return (
     <View style={[styles.panel, { width: width * 0.9, height: width * 0.9, borderRadius: width * 0.45 }]}>
-      {rings.map((ring) => {
+      {shown.map((ring) => {
+        const { name, colour } = pillars[ring.pillar];
         const value = Math.trunc(ring.value) || 0;
         const above = value > 100;
         return (
-          <View key={ring.name} style={styles.ring}>
+          <View key={name} style={styles.ring}>
             <ProgressRing
-              label={`${ring.name}: ${value} percent of the goal`}
+              label={`${name}: ${value} percent of the goal`}
               size={width * ring.diameter}
               lineWidth={5}
               cap={8}
               percent={above ? value - 100 : value}
-              colour={above ? ring.colourAbove : ring.colour}
-              trackColour={above ? ring.trackAbove : EMPTY_TRACK}
+              colour={above ? (ring.colourAbove ?? colour) : colour}
+              trackColour={above ? (ring.trackAbove ?? colour) : EMPTY_TRACK}
             />
           </View>
         );

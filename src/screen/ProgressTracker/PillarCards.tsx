@@ -2,18 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import type { IconName } from '@/components/Icon';
+import { pillars } from '@/components/pillars';
 import { colorSchemes } from '@/components/theme';
 import type { Figure, PillarCard } from './periodCards';
 
-const icons: Record<PillarCard['section'], IconName> = {
-  Sleep: 'sleep',
-  Nutrition: 'food-apple-outline',
-  Fitness: 'run',
-  Medication: 'pill',
-  SelfTest: 'test-tube',
-  Deficit: 'fire',
-};
+const iconOf = ({ section }: PillarCard) => (section === 'Deficit' ? 'fire' : pillars[section].icon);
 
 interface CardProps {
   card: PillarCard;
@@ -77,7 +70,7 @@ export function WideCard({ card, onEdit }: CardProps) {
     <LinearGradient colors={card.colours} style={styles.card}>
       <View style={styles.head}>
         <View style={styles.picture}>
-          <Icon name={icons[card.section]} size={26} colour={colorSchemes.qvBlue} />
+          <Icon name={iconOf(card)} size={26} colour={colorSchemes.qvBlue} />
         </View>
         <View style={styles.words}>
           <CustomText accessibilityRole="header" desc={card.title} h4 bold textColor={colorSchemes.black} />
@@ -100,7 +93,7 @@ export function HalfCard({ card, onEdit }: CardProps) {
   return (
     <LinearGradient colors={card.colours} style={[styles.card, styles.half]}>
       <View style={styles.halfHead}>
-        <Icon name={icons[card.section]} size={24} colour={colorSchemes.qvBlue} />
+        <Icon name={iconOf(card)} size={24} colour={colorSchemes.qvBlue} />
         <EditMark card={card} onEdit={onEdit} />
       </View>
       <CustomText

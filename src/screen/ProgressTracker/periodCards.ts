@@ -1,3 +1,5 @@
+import { pillars } from '@/components/pillars';
+import type { Pillar } from '@/components/pillars';
 import { convertMinutesToHours, stepsToCal } from '@/domain/daySummary';
 import type { DaySummary } from '@/domain/daySummary';
 
@@ -14,7 +16,7 @@ export interface Figure {
 export interface PillarCard {
   title: string;
   /** The section of the end-of-day summary that the edit mark opens; the deficit has none. */
-  section: 'Sleep' | 'Nutrition' | 'Fitness' | 'Medication' | 'SelfTest' | 'Deficit';
+  section: Pillar | 'Deficit';
   editEvent?: string;
   colours: readonly [string, string];
   description?: string;
@@ -50,10 +52,10 @@ function sleepCard(summary: DaySummary, daily: boolean): PillarCard {
         : `Increase your sleep hours by ${convertMinutesToHours(Math.abs(SleepDifference), 'full')} per night.`;
   }
   return {
-    title: 'Sleep',
+    title: pillars.Sleep.name,
     section: 'Sleep',
     editEvent: 'Progress_Tracker_Sleep_Edit_Clicked',
-    colours: ['#f0fafd', '#dbf0fb'],
+    colours: pillars.Sleep.ground,
     description,
     figures: [
       {
@@ -82,10 +84,10 @@ function nutritionCard(summary: DaySummary, daily: boolean): PillarCard {
   ];
   const found = texts.find(([holds]) => holds);
   return {
-    title: 'Nutrition',
+    title: pillars.Nutrition.name,
     section: 'Nutrition',
     editEvent: 'Progress_Tracker_Nutrition_Edit_Clicked',
-    colours: ['#f5efff', '#e7e0ff'],
+    colours: pillars.Nutrition.ground,
     description: found ? found[daily ? 1 : 2] : 'Remember to update your nutrition data regularly!',
     figures: [
       { text: `${summary.DietCalGoals} kcal`, caption: 'Goal' },
@@ -122,7 +124,7 @@ function fitnessDescription(percent: number, kind: keyof typeof reached, daily: 
     : 'Remember to sync your Google Fit/ Apple Health to capture activity data';
 }
 
-const fitness = { title: 'Fitness', section: 'Fitness', colours: ['#f2f6ff', '#e6edfe'] } as const;
+const fitness = { title: pillars.Fitness.name, section: 'Fitness', colours: pillars.Fitness.ground } as const;
 
 function stepsCard(summary: DaySummary, daily: boolean): PillarCard {
   const { FitnessPercentage, StepsDataLength, StepsDifference } = summary;
@@ -189,14 +191,14 @@ export function medicationCard(summary: DaySummary): PillarCard {
     title: 'Medication \n Adherence',
     section: 'Medication',
     editEvent: 'Progress_Tracker_Medication_Edit_Clicked',
-    colours: ['#fff2bf', '#ffe880'],
+    colours: pillars.Medication.ground,
     ...marksCard(summary.MedicationLength, summary.MedicationPercentage),
   };
 }
 
 /** Self-tests, or the calorie deficit for those who are measured by activity. */
 export function lastCard(summary: DaySummary, activity: boolean): PillarCard {
-  const colours = ['#fff5ef', '#fde6d9'] as const;
+  const colours = pillars.SelfTest.ground;
   if (activity) {
     const deficit = getCalorieDeficitDetails(summary);
     return {
@@ -208,7 +210,7 @@ export function lastCard(summary: DaySummary, activity: boolean): PillarCard {
     };
   }
   return {
-    title: 'Self-Awareness',
+    title: pillars.SelfTest.name,
     section: 'SelfTest',
     colours,
     editEvent: 'Progress_Tracker_SelfAwareness_Edit_Clicked',

@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import { DietLp } from '@/assets/pictures/dietLp';
 import { FitnessLp } from '@/assets/pictures/fitnessLp';
+import { pillars } from '@/components/pillars';
+import type { Pillar } from '@/components/pillars';
 import type { PictureProps } from '@/assets/pictures/frame';
 import { MedicineLp } from '@/assets/pictures/medicineLp';
 import { TestingLp } from '@/assets/pictures/testingLp';
@@ -16,31 +18,33 @@ export interface EventCard {
   src: ComponentType<PictureProps>;
 }
 
+function groundOf(pillar: Pillar) {
+  const [backgrClr, backcolor] = pillars[pillar].ground;
+  return { backgrClr, backcolor };
+}
+
 /** How the events of each regime are drawn and announced. */
 export const eventsData: readonly EventCard[] = [
   {
     index: 0,
     type: 'fitnessRegime',
     detail: 'Time to workout',
-    backcolor: '#e6edfe',
-    backgrClr: '#f2f6ff',
+    ...groundOf('Fitness'),
     src: FitnessLp,
   },
   {
     index: 1,
     type: 'smregime',
     detail: 'Time to self-test',
-    backcolor: '#fde6d9',
-    backgrClr: '#fff5ef',
+    ...groundOf('SelfTest'),
     src: TestingLp,
   },
-  { index: 2, type: 'dietRegime', detail: 'Time to eat', backcolor: '#e7e0ff', backgrClr: '#f5efff', src: DietLp },
+  { index: 2, type: 'dietRegime', detail: 'Time to eat', ...groundOf('Nutrition'), src: DietLp },
   {
     index: 3,
     type: 'rxRegime',
     detail: 'Time to take medicines',
-    backcolor: '#ffe880',
-    backgrClr: '#fff2bf',
+    ...groundOf('Medication'),
     src: MedicineLp,
   },
 ];

@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo, Animated, Easing, StyleSheet, View } from 'react-native';
+import { Circle, Svg } from 'react-native-svg';
+import { dash, GROWS_FOR, lifted } from './types';
+import type { GrowingArcProps } from './types';
+
+const MovedCircle = Animated.createAnimatedComponent(Circle);
+
+/** The filled part of a ring. The phone moves it to a new value by itself, without the app drawing it again. */
+export function GrowingArc(arc: GrowingArcProps) {
+  const { size, radius, lineWidth, colour, start, sweep, percent, cap } = arc;
+  const [shown] = useState(() => new Animated.Value(0));
+  const centre = size / 2;
+
+  useEffect(() => {
+    let ended = false;
+    const show = (duration: number) => {
+      if (ended) return;
+      Animated.timing(shown, {
+        toValue: percent,
+        duration,
+        easing: Easing.out(Easing.cubic),
+        useNativeDriver: true,
+      }).start();
+    };
+    AccessibilityInfo.isReduceMotionEnabled().then(
+      (less) => show(less ? 0 : GROWS_FOR),
+      () => show(0),
+    );
+    return () => {
+      ended = true;
+    };
+  }, [percent, shown]);
+
+  if (percent <= 0) return null;
+  return (
+    <View style={[styles.layer, { transform: [{ rotate: `${start}deg` }] }]}>
+      <Svg width={size} height={size}>
+        <MovedCircle
+          cx={centre}
+          cy={centre}
+          r={radius}
+          fill="none"
+          stroke={colour}
+          strokeWidth={lineWidth}
+          strokeLinecap="round"
+          strokeDasharray={dash(arc)}
+          strokeDashoffset={shown.interpolate({ inputRange: [0, 100], outputRange: [lifted(arc, 0), 0] })}
+        />
+      </Svg>
+      {cap > 0 && (
+        <Animated.View
+          style={[
+            styles.layer,
+            {
+              transform: [
+                { rotate: shown.interpolate({ inputRange: [0, 100], outputRange: ['0deg', `${sweep}deg`] }) },
+              ],
+            },
+          ]}
+        >
+          <Svg width={size} height={size}>
+            <Circle cx={centre + radius} cy={centre} r={cap} fill={colour} />
+          </Svg>
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ layer: StyleSheet.absoluteFill });
