@@ -79,3 +79,13 @@ test('an incoming notification leads on when it is tapped, and leaves by itself 
   expect(screen.queryByText('Meera')).toBeNull();
   endListening();
 });
+
+test('of many messages that come together, the newest three are shown', async () => {
+  render(<NoticeHost />);
+  await act(async () => {
+    for (let place = 1; place <= 5; place++) await localNotifications.display({ title: `Message ${place}` });
+  });
+  const shown = screen.getAllByRole('button', { name: /^Message/ });
+  expect(shown.map((banner) => banner.props.accessibilityLabel)).toEqual(['Message 3', 'Message 4', 'Message 5']);
+  await act(() => localNotifications.dismissAll());
+});

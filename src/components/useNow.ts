@@ -5,7 +5,7 @@ import { useAppNavigation } from '@/routes';
  * The present time, looked up every so many milliseconds while the page is in front. A new time is
  * handed on only when the text that tells what is shown at a time differs, so that nothing is drawn in vain.
  */
-export function useNow(milliseconds: number, shownAt: (time: Date) => string): Date {
+export function useNow(milliseconds: number, shownAt: (time: Date) => string = String): Date {
   const navigation = useAppNavigation();
   const [now, setNow] = useState(() => new Date());
   const look = useEffectEvent(() => {

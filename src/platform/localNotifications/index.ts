@@ -31,8 +31,11 @@ export function pressNotification(notification: ShownNotification) {
   presses.forEach((press) => press(notification));
 }
 
+/** More than these cover the page, and hundreds that come together would stop it. The newest stay. */
+const MOST_AT_ONCE = 3;
+
 async function display(notification: LocalNotification): Promise<void> {
-  change([...shown, { ...notification, id: notification.id ?? String(nextId++) }]);
+  change([...shown, { ...notification, id: notification.id ?? String(nextId++) }].slice(-MOST_AT_ONCE));
 }
 
 const timers = new Map<string, ReturnType<typeof setTimeout>>();

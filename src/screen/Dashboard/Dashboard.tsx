@@ -12,7 +12,6 @@ import { useOnFocus } from '@/components/useOnFocus';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
 import { useAppNavigation } from '@/routes';
-import { storage } from '@/platform/storage';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { getProfileDetails, storeFoodGraph } from '@/store/actions';
 import { isIndigoEdition } from '@/store/selectors';
@@ -38,6 +37,7 @@ import { useCity } from './useCity';
 import { logDashboardError, useDetails } from './useDetails';
 import { useFigures } from './useFigures';
 import { useSensorReads } from './useSensorReads';
+import { usePlaces } from './usePlaces';
 import { useStart } from './useStart';
 import { WeightBanner } from './WeightBanner';
 
@@ -62,30 +62,7 @@ export default function Dashboard() {
   );
   const [explainsSensor, setExplainsSensor] = useState(false);
   const [quiz, setQuiz] = useState<Quiz>();
-  const scroll = useRef<ScrollView>(null);
-  const page = useRef<View>(null);
-  const nutritionView = useRef<View>(null);
-  const foodTrackerView = useRef<View>(null);
-  const eventsView = useRef<View>(null);
-  const places = { nutritionView, foodTrackerView, eventsView };
-
-  /** Keeps where the parts stand that people come back to; each card that arrives above moves them. */
-  const rememberPlaces = () => {
-    const whole = page.current;
-    if (!whole) return;
-    for (const [place, part] of Object.entries(places)) {
-      part.current?.measureLayout(whole, (_left, top, _width, height) => {
-        if (height > 0) void storage.setItem(place, JSON.stringify(top));
-      });
-    }
-  };
-
-  const scrollTo = async (place: keyof typeof places, animated: boolean) => {
-    const offset = Number(await storage.getItem(place).catch(() => null));
-    if (!offset) return false;
-    scroll.current?.scrollTo({ y: offset, animated });
-    return true;
-  };
+  const { scroll, page, nutritionView, foodTrackerView, eventsView, whole, rememberPlaces, scrollTo } = usePlaces();
 
   const loadAll = async () => {
     if (!participantId) {
@@ -152,18 +129,22 @@ export default function Dashboard() {
               />
             )}
             <CycleBanner />
-            <ConnectNow onBook={(coach) => book(coach, 'coach')} />
-            <NominationCard />
-            <HealthSummaryCard figures={today} loading={loading} onRetry={loadFigures} />
-            <PlanStrip />
-            <DaySummaryCard figures={yesterday} loading={loading} onRetry={loadFigures} />
-            <Section title="Your Nutrition Tracker" ref={nutritionView}>
-              <NutritionCard figures={today} loading={loading} onRetry={loadFigures} ref={foodTrackerView} />
-            </Section>
-            <Relaxation onBook={(coach) => book(coach, 'counsellor')} />
-            <SuggestedVideo />
-            <LiveSessions ref={eventsView} />
-            <Footer />
+            {whole && (
+              <>
+                <ConnectNow onBook={(coach) => book(coach, 'coach')} />
+                <NominationCard />
+                <HealthSummaryCard figures={today} loading={loading} onRetry={loadFigures} />
+                <PlanStrip />
+                <DaySummaryCard figures={yesterday} loading={loading} onRetry={loadFigures} />
+                <Section title="Your Nutrition Tracker" ref={nutritionView}>
+                  <NutritionCard figures={today} loading={loading} onRetry={loadFigures} ref={foodTrackerView} />
+                </Section>
+                <Relaxation onBook={(coach) => book(coach, 'counsellor')} />
+                <SuggestedVideo />
+                <LiveSessions ref={eventsView} />
+                <Footer />
+              </>
+            )}
           </View>
         </View>
       </ScrollView>

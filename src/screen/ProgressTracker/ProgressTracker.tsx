@@ -7,6 +7,7 @@ import { PeriodLetters } from '@/components/PeriodLetters';
 import { figuresOf, rememberPeriod } from '@/shared/progress/figuresOf';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
 import { useLoaded } from '@/components/useLoaded';
+import { useSecondDraw } from '@/components/useSecondDraw';
 import { useOnFocus } from '@/components/useOnFocus';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
@@ -36,6 +37,7 @@ export default function ProgressTracker() {
   const scroll = useRef<ScrollView>(null);
   const { top } = useSafeAreaInsets();
   const hasPlan = lifePlanRequests !== null;
+  const drawn = useSecondDraw();
   const label = periods[period].label();
   const key = periods[period].key(email);
 
@@ -83,7 +85,7 @@ export default function ProgressTracker() {
         </View>
       </View>
       <View style={styles.sheet}>
-        {loading && !shown ? (
+        {!drawn || (loading && !shown) ? (
           <View style={styles.spinner}>
             <Spinner />
           </View>
