@@ -5,6 +5,7 @@ import * as broadcasts from '@/services/requests/broadcasts';
 import * as careTeam from '@/services/requests/careTeam';
 import * as cycles from '@/services/requests/cycles';
 import * as devices from '@/services/requests/devices';
+import * as documents from '@/services/requests/documents';
 import * as medications from '@/services/requests/medications';
 import * as partner from '@/services/requests/partner';
 import * as plans from '@/services/requests/plans';
@@ -110,13 +111,13 @@ const asked: Record<string, () => Promise<unknown>> = {
     submitExerciseLogs({ email, participantId, exerciseDate: '01-05-2024', exercisePlanData: {} }),
   getMedication: () => medications.getMedication('met'),
   sendReportsToParticipant: () =>
-    actions.sendReportsToParticipant({
+    documents.sendReportsToParticipant({
       participantId,
       reportOf: ['ALL'],
       startDate: now,
       endDate: now,
       toSend: email,
-    })(),
+    }),
 };
 
 it('answers every request of the store', async () => {

@@ -1,13 +1,28 @@
-/** A page of text as a PDF file. The texts are the server's own, without brackets. */
-export function pdf(title: string, lines: readonly string[]): Buffer {
-  const text = lines.map((line) => `0 -24 Td (${line}) Tj`).join(' ');
-  const drawing = `BT /F1 22 Tf 60 760 Td (${title}) Tj /F1 13 Tf ${text} ET`;
+export interface PdfPage {
+  title: string;
+  lines: readonly string[];
+  /** Where a tap on the title leads. */
+  link?: string;
+}
+
+/** Pages of text as a PDF file. The texts are the server's own, without brackets. */
+export function pdfOf(pages: readonly PdfPage[]): Buffer {
+  const pageNumber = (place: number) => 4 + 2 * place;
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
-    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
-    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Resources << /Font << /F1 5 0 R >> >> /Contents 4 0 R >>',
-    `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
+    `<< /Type /Pages /Kids [${pages.map((_, place) => `${pageNumber(place)} 0 R`).join(' ')}] /Count ${pages.length} >>`,
     '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
+    ...pages.flatMap(({ title, lines, link }, place) => {
+      const text = lines.map((line) => `0 -24 Td (${line}) Tj`).join(' ');
+      const drawing = `BT /F1 22 Tf 60 760 Td (${title}) Tj /F1 13 Tf ${text} ET`;
+      const links = link
+        ? `/Annots [<< /Type /Annot /Subtype /Link /Rect [60 750 500 785] /Border [0 0 0] /A << /S /URI /URI (${link}) >> >>] `
+        : '';
+      return [
+        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] ${links}/Resources << /Font << /F1 3 0 R >> >> /Contents ${pageNumber(place) + 1} 0 R >>`,
+        `<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`,
+      ];
+    }),
   ];
   let file = '%PDF-1.4\n';
   const places = objects.map((object, index) => {
@@ -20,6 +35,8 @@ export function pdf(title: string, lines: readonly string[]): Buffer {
     `${file}${table}trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${file.length}\n%%EOF\n`,
   );
 }
+
+export const pdf = (title: string, lines: readonly string[]) => pdfOf([{ title, lines }]);
 
 /** A sound that swells and fades like a slow breath. */
 export interface Tone {

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { AddToCartRequest, BroadcastList, BroadcastMessageRequest, OrderAddress } from '@/services/records';
+import { demoDocuments } from './data/documents';
 import { demoPeople } from './data/people';
 import { demoTalk } from './data/talk';
 import { newPerson, type Person } from './people';
@@ -48,6 +49,7 @@ export class World {
     demoTalk(this.threads, now);
     this.orders = [];
     this.uploads.clear();
+    demoDocuments(this, now);
     this.broadcastLists = [];
     this.broadcasts = [];
   }

@@ -2,6 +2,7 @@ import { format } from 'date-fns/format';
 import { setHours } from 'date-fns/setHours';
 import { subDays } from 'date-fns/subDays';
 import { subMonths } from 'date-fns/subMonths';
+import { settings } from '@/platform/settings';
 import type { LifePlan, Profile } from '@/services/records';
 import { daysLater } from '../days';
 import { newPerson, type Medicine, type Person } from '../people';
@@ -163,6 +164,11 @@ export function demoPeople(now: Date): Person[] {
   // Hers has ended.
   wearSensor(withCycles, subDays(now, 3));
 
+  /** A sample stands in for her plan until she gets her own. */
+  const waitsForPlan = veteran(profile('participant-latha', '9000000208', 'Latha', 'Iyer'), {
+    plan: plan('participant-latha', { email: settings.diabeticPlanAccount, lifePlanRequests: fullPlan(today) }),
+  });
+
   const meera = newPerson({
     profile: coachProfile,
     plan: plan('coach-meera', { lifePlanRequests: null }),
@@ -198,5 +204,5 @@ export function demoPeople(now: Date): Person[] {
     signsInWith: 'google',
     plan: plan('participant-gita'),
   });
-  return [asha, kiran, indigo, american, withWatch, withCycles, meera, ...others, enquirer, onHold, byEmail, byGoogle];
+  return [asha, kiran, indigo, american, withWatch, withCycles, waitsForPlan, meera, ...others, enquirer, onHold, byEmail, byGoogle];
 }

@@ -86,11 +86,45 @@ function collect({ history }: Person, readings: CollectedReadings, src: string, 
   }));
 }
 
-function weigh(person: Person, kilograms: number) {
+function weigh(person: Person, kilograms: number, time = new Date().toISOString()) {
   if (!(kilograms > 0)) throw new Refusal(400, 'This weight could not be read.');
   const metres = (person.profile.fitness?.heightInCentimetersScale ?? 165) / 100;
   const bmi = Math.round((kilograms / metres ** 2) * 10) / 10;
-  person.history.weight.push({ time: new Date().toISOString(), reading: kilograms, bmi, src: 'manual' });
+  person.history.weight.push({ time, reading: kilograms, bmi, src: 'manual' });
+}
+
+type TypedReading = Partial<Record<'testType' | 'reading' | 'systolic' | 'diastolic' | 'time' | 'remark', unknown>>;
+
+/** Adds a reading that was typed in to the history of its kind, as a number and at its own time. */
+function takeReading(person: Person, kind: string, typed: TypedReading) {
+  const { history } = person;
+  const number = (text: unknown) => {
+    const value = typeof text === 'string' && text.trim() !== '' ? Number(text) : NaN;
+    if (!Number.isFinite(value)) throw new Refusal(400, 'Please enter a number.');
+    return value;
+  };
+  const instant = instantOf(textOf(typed, 'time'));
+  if (Number.isNaN(instant)) throw new Refusal(400, 'The time of this reading could not be read.');
+  const common = { time: new Date(instant).toISOString(), remark: textOf(typed, 'remark'), src: 'manual' };
+  const plain = {
+    hbA1c: history.hbA1c,
+    spO2: history.spO2,
+    ldl: history.ldl,
+    heartRate: history.heartRate,
+    waistSize: history.waist,
+  };
+
+  if (kind === 'bloodGlucoseTest') {
+    history.glucose.push({ ...common, testType: textOf(typed, 'testType'), reading: number(typed.reading) });
+  } else if (kind === 'bloodPressure') {
+    history.pressure.push({ ...common, systolic: number(typed.systolic), diastolic: number(typed.diastolic) });
+  } else if (kind === 'bodyWeight') {
+    weigh(person, number(typed.reading), common.time);
+  } else if (Object.hasOwn(plain, kind)) {
+    plain[kind as keyof typeof plain].push({ ...common, reading: number(typed.reading) });
+  } else {
+    throw new Refusal(400, 'This kind of reading is not known.');
+  }
 }
 
 /** What a sensor's own value is in mg/dL. */
@@ -151,6 +185,14 @@ export const dataCapture: Service = (app, server) => {
       parameter(request, 'source'),
       zoneOf(request),
     );
+    return done();
+  });
+
+  app.post('/dataCapture', (request) => {
+    const { deviceReading } = recordIn<{ deviceReading: Record<string, TypedReading> }>(request, 'deviceReading');
+    const [[kind, typed] = [''], ...more] = Object.entries(deviceReading);
+    if (!typed || more.length > 0) throw new Refusal(400, 'Please send one reading at a time.');
+    takeReading(world.get(required(request, 'email')), kind, typed);
     return done();
   });
 

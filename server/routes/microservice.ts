@@ -33,7 +33,8 @@ const refusals: Record<number, string> = {
   422: 'Please talk to your doctor first.',
 };
 
-function planOf({ plan, medicines }: Person, date: string): LifePlan {
+function planOf({ profile, plan: kept, medicines }: Person, date: string): LifePlan {
+  const plan = { email: profile.email, ...kept };
   const requests = plan.lifePlanRequests;
   if (!requests) return plan;
   return { ...plan, lifePlanRequests: { ...requests, rxRegime: medicineRegime(medicines, date) } };

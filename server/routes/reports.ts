@@ -3,16 +3,13 @@ import type { ReportWish } from '@/services/records';
 import { enquiries } from '../data/enquiries';
 import type { Identity } from '../identity';
 import { Refusal } from '../refusal';
+import { documents } from './documents';
 import { done, open, parameter, recordIn, required, type Service } from '../service';
 
 /** Health documents and the steps of the questionnaire. */
-export const analytics: Service = (app, { world }) => {
+export const analytics: Service = (app, server) => {
   app.post('/steps/', () => done());
-  app.post('/report/all', (request) => {
-    const { fileType } = recordIn<{ fileType?: string[] }>(request);
-    const { documents } = world.get(required(request, 'participantId'));
-    return { content: documents.filter((one) => fileType?.includes(one.fileType ?? '')) };
-  });
+  documents(app, server);
 };
 
 /** Reports by e-mail. */

@@ -1,6 +1,7 @@
 import { isRuvexUser } from '@/domain/partners';
 import { loadGoals as goalsOf } from '@/domain/planGoals';
 import { checkNavigator } from '@/domain/roles';
+import { settings } from '@/platform/settings';
 import type { LifePlanRequests } from '@/services/records';
 import { store } from '.';
 import type { RootState } from '.';
@@ -18,6 +19,12 @@ export const shownProfile = (state: RootState) =>
 
 export const shownLifePlan = (state: RootState) =>
   isCoach(state) ? state.product.patientProductData : state.product.productData;
+
+/** Whether a sample stands in for the person's own life plan, which is still to be made. */
+export function isOnDefaultPlan({ product }: RootState): boolean {
+  const email = product.productData.email?.toLowerCase();
+  return Boolean(email) && settings.defaultPlanAccounts.some((account) => account.toLowerCase() === email);
+}
 
 interface RegionUnitCheck {
   isValidUSUser: boolean;

@@ -59,6 +59,8 @@ export interface LifePlanRequests {
 
 export interface LifePlan {
   id?: string;
+  /** Of the account whose plan it is. */
+  email?: string;
   createdAt?: string | null;
   lifePlanRequests?: LifePlanRequests | null;
   /** Spelt as the server sends it. */

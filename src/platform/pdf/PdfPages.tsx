@@ -1,6 +1,6 @@
 import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PdfPagesProps } from './types';
 
 interface Link {
@@ -40,39 +40,48 @@ interface PageProps {
 
 const percent = (part: number) => `${part * 100}%` as const;
 
-/** One page, drawn when it first comes into view. */
+/** Dots across a page, so that small print stays sharp when it is made larger. */
+const DOTS = 1200;
+
+/** One page. Only while it is in view does its drawing take up memory. */
 function Page({ document, number, usualRatio, onPressLink }: PageProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
+  const [inView, setInView] = useState(false);
   const [ratio, setRatio] = useState(usualRatio);
   const [links, setLinks] = useState<Link[]>([]);
 
   useEffect(() => {
+    const watch = new IntersectionObserver(([entry]) => setInView(entry?.isIntersecting === true));
+    if (canvas.current) watch.observe(canvas.current);
+    return () => watch.disconnect();
+  }, []);
+
+  useEffect(() => {
     const sheet = canvas.current;
-    if (!sheet) return;
+    if (!sheet || !inView) return;
     let gone = false;
+    let stop = () => {};
     const draw = async () => {
       const page = await document.getPage(number);
       if (gone) return;
       const { width, height } = page.getViewport({ scale: 1 });
       setRatio(width / height);
-      const viewport = page.getViewport({ scale: (sheet.clientWidth * Math.max(devicePixelRatio, 2)) / width });
+      const viewport = page.getViewport({ scale: DOTS / width });
       Object.assign(sheet, { width: viewport.width, height: viewport.height });
-      await page.render({ canvas: sheet, viewport }).promise;
+      const drawing = page.render({ canvas: sheet, viewport });
+      stop = () => drawing.cancel();
+      await drawing.promise;
       const found = await linksOf(page);
       if (!gone) setLinks(found);
     };
-    const watch = new IntersectionObserver(([entry]) => {
-      if (!entry?.isIntersecting) return;
-      watch.disconnect();
-      // A page that can't be drawn stays white; the others are still worth reading.
-      draw().catch(() => undefined);
-    });
-    watch.observe(sheet);
+    // A page that can't be drawn stays white; the others are still worth reading.
+    draw().catch(() => undefined);
     return () => {
       gone = true;
-      watch.disconnect();
+      stop();
+      sheet.width = 0;
     };
-  }, [document, number]);
+  }, [document, number, inView]);
 
   return (
     <View style={[styles.page, { aspectRatio: ratio }]}>
@@ -99,9 +108,10 @@ function Page({ document, number, usualRatio, onPressLink }: PageProps) {
   );
 }
 
-/** The pages of a PDF file, as wide as there is room. */
+/** The pages of a PDF file, as wide as there is room; a double tap makes them larger and small again. */
 export function PdfPages({ uri, preview, onProgress, onLoaded, onFailed, onPressLink }: PdfPagesProps) {
   const [opened, setOpened] = useState<{ document: PDFDocumentProxy; ratio: number }>();
+  const [larger, setLarger] = useState(false);
   const tell = useEffectEvent((outcome: 'progress' | 'loaded' | 'failed') =>
     ({ progress: onProgress, loaded: onLoaded, failed: onFailed })[outcome](),
   );
@@ -131,22 +141,27 @@ export function PdfPages({ uri, preview, onProgress, onLoaded, onFailed, onPress
   if (!opened) return null;
   const numbers = Array.from({ length: preview ? 1 : opened.document.numPages }, (_, place) => place + 1);
   return (
-    <ScrollView style={styles.pages} contentContainerStyle={styles.list}>
-      {numbers.map((number) => (
-        <Page
-          key={number}
-          document={opened.document}
-          number={number}
-          usualRatio={opened.ratio}
-          onPressLink={onPressLink}
-        />
-      ))}
-    </ScrollView>
+    <div
+      onDoubleClick={() => setLarger(!larger)}
+      style={{ flex: 1, alignSelf: 'stretch', overflow: 'auto', touchAction: 'manipulation' }}
+    >
+      <View style={[styles.list, larger && styles.larger]}>
+        {numbers.map((number) => (
+          <Page
+            key={number}
+            document={opened.document}
+            number={number}
+            usualRatio={opened.ratio}
+            onPressLink={onPressLink}
+          />
+        ))}
+      </View>
+    </div>
   );
 }
 
 const styles = StyleSheet.create({
-  pages: { flex: 1 },
   list: { gap: 8 },
+  larger: { width: '250%' },
   page: { width: '100%', backgroundColor: 'white' },
 });

@@ -10,8 +10,8 @@ const localServer =
 const apiBaseUrl = process.env.EXPO_PUBLIC_API_BASE_URL || localServer;
 const contentBaseUrl = process.env.EXPO_PUBLIC_CONTENT_BASE_URL || `${localServer}/content`;
 const webSiteBaseUrl = process.env.EXPO_PUBLIC_WEB_SITE_URL || `${localServer}/site`;
-const diabeticPlanAccount = process.env.EXPO_PUBLIC_DIABETIC_PLAN_ACCOUNT || '';
-const nonDiabeticPlanAccount = process.env.EXPO_PUBLIC_NON_DIABETIC_PLAN_ACCOUNT || '';
+const diabeticPlanAccount = process.env.EXPO_PUBLIC_DIABETIC_PLAN_ACCOUNT || 'diabetic-plan@tavo.example';
+const nonDiabeticPlanAccount = process.env.EXPO_PUBLIC_NON_DIABETIC_PLAN_ACCOUNT || 'non-diabetic-plan@tavo.example';
 
 export const settings = {
   /** The address of the local server that stands in for outside services in development. */
@@ -55,6 +55,8 @@ export const settings = {
   nonDiabeticPlanAccount,
   /** Accounts whose life plan is a sample, not a person's own. */
   defaultPlanAccounts: [diabeticPlanAccount, nonDiabeticPlanAccount],
+  /** Where people with a sample ask for a plan of their own. */
+  planSetupEmail: process.env.EXPO_PUBLIC_PLAN_SETUP_EMAIL || 'plans@tavo.example',
   paymentKeyId: process.env.EXPO_PUBLIC_PAYMENT_KEY_ID || '',
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || 'local',
   googleAndroidClientId: process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID || '',

@@ -1,8 +1,33 @@
+export type DocumentKind =
+  'LABREPORT' | 'DIETLOG' | 'PROGRAMSPECIFICFILE' | 'MISCELLANEOUS' | 'CGMREPORT' | 'PRESCRIPTION';
+
 /** One document of a participant's health records. */
 export interface HealthDocument {
   id?: string;
-  fileType?: string;
-  [detail: string]: unknown;
+  fileType?: DocumentKind[];
+  /** What the person calls it. */
+  fileName?: string;
+  /** The address of its file; the ending tells a PDF from a picture. */
+  path?: string;
+  uploadedAt?: string;
+  /** Only then may the participant see it. */
+  userAccess?: boolean;
+}
+
+/** The record of a document that is sent with its file. */
+export interface SentDocument {
+  description: string;
+  fileType: DocumentKind[];
+  fileName: string;
+  participantId: string;
+  uploadedByName: string;
+  uploadedBy: string;
+  uploadedAt: string;
+  updatedBy: string;
+  updatedAt: string;
+  userAccess: boolean;
+  fileDate: string;
+  accesses: string[];
 }
 
 export type ReportKind = 'ALL' | 'DIETLOGS' | 'VITALS' | 'LIFESTYLE' | 'PERIODTRACKER';

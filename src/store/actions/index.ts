@@ -2,6 +2,7 @@
 export * from './account';
 export * from './assessments';
 export * from './careTeam';
+export * from './documents';
 export * from './exercises';
 export * from './libraries';
 export * from './healthPlatform';

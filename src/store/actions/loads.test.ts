@@ -10,8 +10,8 @@ import {
   getProfileDetails,
   getVideoLibraryData,
   PlanDetailPeludrix,
-  sendReportsToParticipant,
 } from '.';
+import type { AppDispatch } from '../rootReducer';
 import {
   addProfileDetails,
   setCommunityEventsData,
@@ -58,7 +58,7 @@ describe('what was stored stays when a load', () => {
     ['gets an unreadable body', () => reply(200, '<html>')],
   ])('%s', async (_, next) => {
     answer(next(), next(), next(), next(), next());
-    const loads = [
+    const loads: ((dispatch: AppDispatch) => Promise<unknown>)[] = [
       getProfileDetails('asha@tavo.example'),
       getLabReportData('asha'),
       getCommunityEventsData(),
@@ -124,19 +124,6 @@ describe("a day's medicines", () => {
     answerFirst(reply(200, [{ drugName: 'Metformin' }]));
     await Promise.race([first, new Promise((resolve) => setTimeout(resolve, 20))]);
     expect(medicines()).toEqual({ medicineData: [{ drugName: 'Insulin' }], medicineDataLoading: false });
-  });
-});
-
-test('a refused report is shown and handed back', async () => {
-  answer(reply(400, 'No data in this period'));
-  const wish = { participantId: 'asha', reportOf: ['ALL' as const], toSend: 'a@tavo.example' };
-  const sent = store.dispatch(sendReportsToParticipant({ ...wish, startDate: '2024-05-01', endDate: new Date(0) }));
-  expect((await sent).status).toBe(400);
-  expect(toasts()).toEqual(['No data in this period']);
-  expect(JSON.parse(String(fetched.mock.lastCall?.[1]?.body))).toMatchObject({
-    createdBy: 'asha',
-    reportFormat: 'EXCEL',
-    startDate: '2024-05-01T00:00:00.000Z',
   });
 });
 

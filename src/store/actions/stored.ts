@@ -1,5 +1,5 @@
 /** Actions that only change the store. */
-import type { MeditationItem, VideoLibraryItem } from '@/services/records';
+import type { HealthDocument, MeditationItem, VideoLibraryItem } from '@/services/records';
 import * as types from '../actionTypes';
 import type { FieldValues, StoreAction } from '../fieldReducer';
 import type { assessmentReducer } from '../slices/assessmentReducer';
@@ -105,8 +105,12 @@ export const weeklyGoalsAction = product(types.WEEKLY_GOALS);
 export const clearWeeklyGoals = deferred<unknown>(types.CLEAR_WEEKLY_GOALS);
 export const clearNotifications = () => (dispatch: Dispatch) => void dispatch({ type: types.CLEAR_NOTIFICATIONS });
 export const AddDiaBeticType = product(types.DIABETIC);
-export const setLabReportData = product(types.SET_LAB_REPORT);
-export const setPrescriptionData = product(types.SET_PRESCRIPTION);
+/** The documents of a participant; without saying whose they are, nobody's. */
+const documentsOf = (type: string) => (value: HealthDocument[], participantId?: string) => (dispatch: Dispatch) => {
+  dispatch({ type, value, payload: participantId });
+};
+export const setLabReportData = documentsOf(types.SET_LAB_REPORT);
+export const setPrescriptionData = documentsOf(types.SET_PRESCRIPTION);
 export const storeLastAppleSync = product(types.STORE_LASTSYNC);
 export const storecapturedImagesURL = deferred<string>(types.CAPTUREDIMAGES);
 

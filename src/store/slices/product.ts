@@ -1,3 +1,4 @@
+import same from 'fast-deep-equal';
 import { locationList } from '@/domain/cities';
 import { remoteConfigFile } from '@/domain/partners';
 import type {
@@ -18,6 +19,7 @@ import type {
   VideoLibraryItem,
 } from '@/services/records';
 import { append, fieldReducer } from '../fieldReducer';
+import type { StoreAction } from '../fieldReducer';
 
 export interface ChosenPlace {
   latitude: string | number;
@@ -59,6 +61,8 @@ export interface PlanEventGroup {
   name: string;
   data: object[];
 }
+
+export type DocumentList = 'labReportData' | 'prescriptionData';
 
 /** What screens share about the person: profile, plan, place, and what one screen leaves for another. */
 export interface ProductState {
@@ -107,6 +111,8 @@ export interface ProductState {
   Diabetic: object;
   labReportData: HealthDocument[];
   prescriptionData: HealthDocument[];
+  /** The participant whose documents each of the two lists holds. */
+  documentOwners: Partial<Record<DocumentList, string>>;
   AppleLastSync: string | number | null;
   capturedImagesPath: string[];
 
@@ -174,6 +180,7 @@ export const initialProduct: ProductState = {
   Diabetic: {},
   labReportData: [],
   prescriptionData: [],
+  documentOwners: {},
   AppleLastSync: null,
   capturedImagesPath: [],
 
@@ -194,6 +201,14 @@ export const initialProduct: ProductState = {
   upcomingExercise: {},
   currentExerciseStatus: {},
 };
+
+/** Keeps a list of documents together with whose they are. */
+const ownedList =
+  (field: DocumentList) =>
+  (state: ProductState, { value, payload: owner }: StoreAction): ProductState =>
+    same(state[field], value) && state.documentOwners[field] === owner
+      ? state
+      : { ...state, [field]: value, documentOwners: { ...state.documentOwners, [field]: owner } };
 
 export const productReducer = fieldReducer(initialProduct, {
   ADD_PROFILE: 'profileDetails',
@@ -258,8 +273,8 @@ export const productReducer = fieldReducer(initialProduct, {
   CLEAR_WEEKLY_GOALS: (state) => ({ ...state, weeklyGoals: [] }),
   CLEAR_NOTIFICATIONS: (state) => ({ ...state, notifications: [] }),
   DIABETIC: 'Diabetic',
-  SET_LAB_REPORT: 'labReportData',
-  SET_PRESCRIPTION: 'prescriptionData',
+  SET_LAB_REPORT: ownedList('labReportData'),
+  SET_PRESCRIPTION: ownedList('prescriptionData'),
   STORE_LASTSYNC: 'AppleLastSync',
   CAPTUREDIMAGES: append('capturedImagesPath'),
 

@@ -1,0 +1,78 @@
+import type { Page } from '@playwright/test';
+import { expect, people, signIn, test } from './harness';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
+
+async function submit(page: Page) {
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Please confirm your submission')).toBeVisible();
+  await button(page, 'Confirm').click();
+}
+
+test('a low glucose value is warned of, and stays typed until the server has it', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await button(page, 'Enter Health Data').click();
+  await button(page, 'Glucose Levels').click();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Please select test type')).toBeVisible();
+  await page.getByRole('combobox', { name: /Test type/ }).click();
+  await page.getByRole('radio', { name: 'Fasting' }).click();
+  await field(page, 'Blood Glucose').fill('65');
+  await expect(page.getByText('You are entering a very low value')).toBeVisible();
+
+  await server.fault({ path: '/data_capture_v2/dataCapture' });
+  await submit(page);
+  await expect(page.getByText('The server is having a bad moment.')).toBeVisible();
+  await server.fault({ path: '/data_capture_v2/dataCapture', drop: true });
+  await submit(page);
+  await expect(page.getByText('Please check your network connection')).toBeVisible();
+  await expect(field(page, 'Blood Glucose')).toHaveValue('65');
+
+  const sent = page.waitForRequest('**/dataCapture');
+  await submit(page);
+  expect((await sent).postDataJSON()).toMatchObject({
+    email: 'asha@tavo.example',
+    deviceReading: { bloodGlucoseTest: { testType: 'fasting', reading: '65', unit: 'mg/dL' } },
+  });
+  await expect(field(page, 'Blood Glucose')).toBeHidden();
+  await page.goBack();
+  await expect(field(page, 'Blood Glucose')).toHaveValue('');
+});
+
+test('a weight is compared with the goal and leads to the chat; the dashboard knows it', async ({ page, server }) => {
+  await signIn(page, server, '9000000206');
+  await button(page, 'Enter Health Data').click();
+  await button(page, 'Body Weight').click();
+  await field(page, 'Body Weight').fill('71.4');
+  await submit(page);
+  await expect(page.getByText(/68 kgs/)).toBeVisible();
+  await button(page, 'Talk to your Doctor').click();
+  await expect(page.getByRole('tab', { name: 'Chat', selected: true })).toBeVisible();
+  await page
+    .getByRole('tab', { name: 'Dashboard' })
+    .or(page.getByRole('tab', { name: 'Home' }))
+    .click();
+  await expect(page.getByText('71.4').first()).toBeVisible();
+});
+
+test('pounds are stored as kilograms', async ({ page, server }) => {
+  await signIn(page, server, '9000000205');
+  await button(page, 'Enter Health Data').click();
+  await button(page, 'Body Weight').click();
+  await field(page, 'Body Weight').fill('150');
+  const sent = page.waitForRequest('**/dataCapture');
+  await submit(page);
+  expect((await sent).postDataJSON()).toMatchObject({
+    deviceReading: { bodyWeight: { reading: '68.04', unit: 'Kgs' } },
+  });
+  await expect(page.getByText(/lbs/)).toBeVisible();
+});
+
+test('somebody without a plan of their own enters nothing', async ({ page, server }) => {
+  await signIn(page, server, '9000000208');
+  await button(page, 'Enter Health Data').click();
+  await expect(page.getByText(/after we set up your personalized Lifeplan/)).toBeVisible();
+  await page.getByText('Glucose Levels').click({ force: true });
+  await expect(page.getByText('Please enter your BG Value')).toBeHidden();
+});

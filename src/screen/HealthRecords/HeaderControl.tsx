@@ -1,0 +1,29 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Icon } from '@/components/Icon';
+import type { IconName } from '@/components/Icon';
+import { colorSchemes } from '@/components/theme';
+
+interface HeaderControlProps {
+  icon: IconName;
+  label: string;
+  /** Red, on a light ground that it needs there. */
+  danger?: boolean;
+  onPress: () => unknown;
+}
+
+/** A round control at the right of a page's header. */
+export const HeaderControl = ({ icon, label, danger = false, onPress }: HeaderControlProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={[styles.control, danger && styles.danger]}
+  >
+    <Icon name={icon} colour={danger ? colorSchemes.appButtonTheme : colorSchemes.white} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  control: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  danger: { backgroundColor: colorSchemes.white },
+});

@@ -1,0 +1,21 @@
+import { tellFailure } from '@/services/ask';
+import { deleteDocuments } from '@/services/requests/documents';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { getLabReportData, getPrescriptionData } from '@/store/actions';
+
+/**
+ * Deletes documents of the signed-in participant. Whatever the server answers, the lists are loaded anew:
+ * they show what it has kept. False when there was no answer.
+ */
+export function useDeletion() {
+  const dispatch = useAppDispatch();
+  const id = useAppSelector((state) => state.product.profileDetails.id) ?? '';
+  return async (reportIds: readonly string[]): Promise<boolean> => {
+    const answer = await deleteDocuments(reportIds, id);
+    tellFailure(answer);
+    if (!answer.ok && answer.status === undefined) return false;
+    void dispatch(getLabReportData(id));
+    void dispatch(getPrescriptionData(id));
+    return true;
+  };
+}

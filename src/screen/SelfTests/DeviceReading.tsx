@@ -1,0 +1,234 @@
+import { endOfDay } from 'date-fns/endOfDay';
+import { format } from 'date-fns/format';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AskingPopup } from '@/components/AskingPopup';
+import { Button } from '@/components/Button';
+import { ChoiceField } from '@/components/ChoiceField';
+import { CustomText } from '@/components/CustomText';
+import { DateTimePicker } from '@/components/DateTimePicker';
+import { FormPage } from '@/components/FormPage';
+import { Icon } from '@/components/Icon';
+import { Network } from '@/components/Network';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { glucoseTestTypes, isReading, readingRecord, readingWarning, selfTestNamed } from '@/domain/selfTests';
+import type { SelfTestName, TypedValues } from '@/domain/selfTests';
+import { readsAsNumber } from '@/domain/signInChecks';
+import { showWeightGoalPopup } from '@/domain/weightGoalTexts';
+import { nfcSupported } from '@/platform/device';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { captureEvent } from '@/services/analytics';
+import { tellFailure } from '@/services/ask';
+import { showAlert } from '@/services/notices';
+import { submitReading } from '@/services/requests/readings';
+import { useAppSelector } from '@/store';
+import { isOnDefaultPlan, loadGoals, regionUnits, signedInEmail } from '@/store/selectors';
+import { WeightGoalPopup } from './WeightGoalPopup';
+
+/** What is recorded of a tap on "Submit" and on "Confirm"; single values share the weight's first one. */
+const events: Partial<Record<SelfTestName, [submitted: string, confirmed: string]>> = {
+  'blood glucose': ['DeviceReading_Manual_Blood_Sugar_Submitted', 'SelfTest_BG_submited'],
+  'blood pressure': ['DeviceReading_Manual_Blood_Pressure_Submitted', 'SelfTest_BP_submited'],
+  weight: ['DeviceReading_Manual_Weight_Submitted', 'SelfTest_WEIGHT_submited'],
+};
+const SINGLE_VALUE_SUBMITTED = 'DeviceReading_Manual_Weight_Submitted';
+
+/** Takes one reading that a person types in. */
+export default function DeviceReading() {
+  const navigation = useAppNavigation();
+  const parameters = useRouteParameters('DeviceReading');
+  const test = selfTestNamed(parameters.testName);
+  const user = useAppSelector((state) => state.auth.user);
+  const email = useAppSelector(signedInEmail);
+  const firstName = useAppSelector((state) => state.product.profileDetails.firstName);
+  const plan = useAppSelector((state) => state.product.productData.lifePlanRequests);
+  const inPounds = useAppSelector((state) => regionUnits(state).isValidUSUser);
+  const withoutOwnPlan = useAppSelector(isOnDefaultPlan);
+
+  const [testType, setTestType] = useState(parameters.testType ?? undefined);
+  const [typed, setTyped] = useState<TypedValues>({});
+  const [remark, setRemark] = useState<string>();
+  const [time, setTime] = useState(() => new Date());
+  /** What the newest try to submit has found empty. */
+  const [missing, setMissing] = useState<readonly string[]>([]);
+  const [open, setOpen] = useState<'time' | 'confirmation'>();
+  const [cheer, setCheer] = useState<string>();
+  const [isNfcSupported, setNfcSupported] = useState(false);
+
+  const landed = useEffectEvent(() => captureEvent(`${test.name}Screen_Landed`, user));
+  useEffect(() => {
+    landed();
+    nfcSupported().then(setNfcSupported, () => undefined);
+  }, []);
+
+  const texts = test.fields.map(({ name }) => typed[name] ?? '');
+  const needsType = test.name === 'blood glucose';
+
+  const submit = () => {
+    captureEvent(events[test.name]?.[0] ?? SINGLE_VALUE_SUBMITTED);
+    const lacksType = needsType && !testType;
+    const empty = test.fields.filter((_, place) => texts[place] === '').map(({ name }) => name);
+    setMissing([...empty, ...(lacksType ? ['testType'] : [])]);
+    if (!lacksType && texts.every(isReading)) setOpen('confirmation');
+  };
+
+  const openGoals = () =>
+    navigation.navigate('GoalOverView', { screenName: 'DeviceReading', testName: test.name, isNfcSupported });
+
+  const send = async () => {
+    const details = { time, remark: remark ?? '', testType, inPounds };
+    const answer = await submitReading(email, readingRecord(test, typed, details));
+    if (!answer.ok) return tellFailure(answer);
+    // What has been typed since is another reading.
+    if (remark) setRemark((now) => (now === remark ? '' : now));
+    if (test.name === 'blood glucose' || test.name === 'blood pressure') {
+      setTyped((now) => (now === typed ? {} : now));
+    }
+    if (!navigation.isFocused()) return;
+    if (test.name !== 'weight') return openGoals();
+    const weight = Number(typed.reading);
+    setCheer(showWeightGoalPopup(firstName ?? '', loadGoals(plan).WeightGoal, weight, inPounds ? 'lbs' : 'kg'));
+  };
+  const confirm = async () => {
+    const event = events[test.name]?.[1];
+    if (event) captureEvent(event, user);
+    // The popup closes at once: whoever confirms again means another reading.
+    void send();
+  };
+
+  const chooseTime = (chosen: Date) => {
+    setOpen(undefined);
+    if (chosen > new Date()) showAlert('You cannot submit for future time');
+    else setTime(chosen);
+  };
+
+  const leaveCheer = (next: () => void) => {
+    setCheer(undefined);
+    setTyped({});
+    next();
+  };
+
+  const unreadable = texts.some((text) => !readsAsNumber(text));
+  return (
+    <FormPage title={test.title} subtitle={`Please enter your ${test.asksFor}`} onBack={navigation.goBack}>
+      <View style={[styles.form, withoutOwnPlan && styles.faded]}>
+        {needsType && (
+          <ChoiceField
+            label="Test type"
+            placeholder="Select your test type"
+            choices={glucoseTestTypes}
+            chosen={glucoseTestTypes.find(({ value }) => value === testType)?.value}
+            onChoose={(chosen) => {
+              setTestType(chosen);
+              setMissing(missing.filter((name) => name !== 'testType'));
+            }}
+            error={missing.includes('testType') ? 'Please select test type' : undefined}
+          />
+        )}
+        {test.fields.map((field, place) => {
+          const text = texts[place] ?? '';
+          const lacks = text === '' && missing.includes(field.name) ? field.missing : undefined;
+          return (
+            <TextField
+              key={field.name}
+              label={field.label ?? test.title}
+              placeholder={test.name === 'weight' && inPounds ? 'Enter Weight in lbs' : field.placeholder}
+              keyboard="numeric"
+              value={text}
+              onChangeText={(changed) => setTyped({ ...typed, [field.name]: changed })}
+              error={lacks ?? readingWarning(field, text)}
+            />
+          );
+        })}
+        <View style={styles.row}>
+          <CustomText desc="Time of the test" p2 semibold textColor={colorSchemes.greyBlack} />
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`Time of the test, ${format(time, 'dd MMM hh:mm a')}`}
+            onPress={() => setOpen('time')}
+            style={styles.time}
+          >
+            <Icon name="clock-outline" size={20} colour={colorSchemes.appThemeblue} />
+            <CustomText desc={format(time, 'dd MMM hh:mm a')} h5 semibold textColor={colorSchemes.appThemeblue} />
+          </Pressable>
+        </View>
+        {remark === undefined ? (
+          <Button
+            label="Add Remarks"
+            kind="link"
+            icon="pencil-outline"
+            onPress={() => setRemark('')}
+            style={styles.remark}
+          />
+        ) : (
+          <TextField
+            label="Remarks"
+            placeholder="Type Remarks"
+            multiline
+            numberOfLines={5}
+            value={remark}
+            onChangeText={setRemark}
+          />
+        )}
+        <View style={styles.row}>
+          <Button
+            label="Cancel"
+            kind="outlined"
+            colour={colorSchemes.greyBlack}
+            disabled={withoutOwnPlan}
+            onPress={navigation.goBack}
+            style={styles.button}
+          />
+          <Button
+            label="Submit"
+            disabled={withoutOwnPlan}
+            onPress={submit}
+            style={[styles.button, unreadable && styles.half]}
+          />
+        </View>
+      </View>
+      <Network refresh={() => undefined} />
+      {open === 'time' && (
+        <DateTimePicker
+          title="Pick a time"
+          value={time}
+          latest={endOfDay(new Date())}
+          onConfirm={chooseTime}
+          onCancel={() => setOpen(undefined)}
+        />
+      )}
+      {open === 'confirmation' && (
+        <AskingPopup
+          question="Please confirm your submission"
+          working=" "
+          onYes={confirm}
+          onClose={() => setOpen(undefined)}
+        />
+      )}
+      <WeightGoalPopup
+        text={cheer}
+        onClose={() => leaveCheer(openGoals)}
+        onTalk={() => leaveCheer(() => navigation.resetTo('Life', { screen: 'ChatScreen' }))}
+      />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 20 },
+  faded: { opacity: 0.2 },
+  half: { opacity: 0.5 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  time: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 14,
+    borderRadius: 22,
+    backgroundColor: colorSchemes.iceBlue,
+  },
+  remark: { alignSelf: 'flex-start', paddingHorizontal: 0 },
+  button: { flex: 1, paddingHorizontal: 8 },
+});

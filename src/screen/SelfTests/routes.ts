@@ -1,0 +1,14 @@
+import type { Catalogue } from '@/routes';
+
+declare module '@/routes' {
+  interface Routes {
+    /** With a name, the back arrow leads the daily plan to its overview. */
+    NewDeviceReading: { screenName: string };
+    DeviceReading: { testName?: string | null; testType?: string | null; screenName?: string };
+  }
+}
+
+export const selfTestRoutes: Catalogue = {
+  NewDeviceReading: () => import('./NewDeviceReading'),
+  DeviceReading: () => import('./DeviceReading'),
+};

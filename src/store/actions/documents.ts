@@ -1,0 +1,24 @@
+import { reportKinds } from '@/domain/healthDocuments';
+import { sendLog } from '@/services/errorLog';
+import type { DocumentKind, HealthDocument } from '@/services/records';
+import { getDocuments } from '@/services/requests/documents';
+import type { AppDispatch } from '../rootReducer';
+import { setLabReportData, setPrescriptionData } from './stored';
+import { newestInSession } from './storingLoad';
+
+type Store = (documents: HealthDocument[], participantId: string) => (dispatch: AppDispatch) => void;
+
+/** Loads one of a participant's two lists of documents; the answer is for a page that waits for it. */
+function documentLoad(kinds: readonly DocumentKind[], store: Store) {
+  const newest = newestInSession();
+  return (participantId: string) => async (dispatch: AppDispatch) => {
+    const isNewest = newest();
+    const answer = await getDocuments(participantId, kinds);
+    if (!answer.ok) sendLog('get reports data Api Error', { error: answer.reason });
+    else if (isNewest()) dispatch(store(answer.body, participantId));
+    return answer;
+  };
+}
+
+export const getLabReportData = documentLoad(reportKinds, setLabReportData);
+export const getPrescriptionData = documentLoad(['PRESCRIPTION'], setPrescriptionData);
