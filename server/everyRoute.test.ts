@@ -79,7 +79,7 @@ function findWorld() {
     const isha = world.get(id);
     for (const list of Object.values(isha.history) as unknown[][]) list.splice(2);
     isha.food.splice(2);
-    isha.documents = [{ reportId: 'report-of-isha', path: SECRET }] as typeof isha.documents;
+    isha.documents = [{ id: 'report-of-isha', path: SECRET }];
     const clock = { startTime: now, endTime: now, day: 'Monday', meetLink: SECRET };
     const meeting = { slotId: 'slot-of-isha', participant: id, coach: 'coach-anita', ...clock };
     const order = { id: 'order-of-isha', participant: id, item: { type: SECRET } as never };

@@ -166,6 +166,8 @@ export function demoPeople(now: Date): Person[] {
 
   /** A sample stands in for her plan until she gets her own. */
   const waitsForPlan = veteran(profile('participant-latha', '9000000208', 'Latha', 'Iyer'), {
+    coach: 'anita@tavo.example',
+    careTeam: careTeamOf('participant-latha', 'coach-anita'),
     plan: plan('participant-latha', { email: settings.diabeticPlanAccount, lifePlanRequests: fullPlan(today) }),
   });
 
