@@ -1,14 +1,16 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { chromium, type Browser } from '@playwright/test';
-import { LocalServer } from '../e2e/harness';
+import { LocalServer, people, signIn } from '../e2e/harness';
 import { browserPath } from './browser';
 import { buildForBrowser, runExpo } from './build';
 
 /**
  * Opens the app's first page and an empty app of the same framework in turn, in one browser
- * slowed down to a modest phone, and prints how they compare.
+ * slowed down to a modest phone, and prints how they compare. Then the way back to the dashboard
+ * after a reload, and the size of the file that all pages share.
  */
 const rounds = 7;
 const slowdown = 4;
@@ -37,6 +39,36 @@ async function visit(browser: Browser, url: string, readyText: RegExp): Promise<
   return { bytes, milliseconds };
 }
 
+/** How long a reload takes until somebody who is signed in sees the dashboard. */
+async function reloads(browser: Browser, server: LocalServer): Promise<number[]> {
+  const page = await browser.newPage({ baseURL: server.url, viewport: { width: 375, height: 812 } });
+  const dashboard = page.getByText('Welcome, Asha!');
+  await signIn(page, server, people.asha);
+  await dashboard.waitFor();
+  // The first look loads and stores what the later ones begin with.
+  await page.waitForTimeout(3000);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  const times: number[] = [];
+  for (let round = 0; round < rounds; round++) {
+    const start = performance.now();
+    await page.reload({ waitUntil: 'commit' });
+    await dashboard.waitFor();
+    times.push(performance.now() - start);
+    await page.waitForTimeout(1000);
+  }
+  await page.close();
+  return times;
+}
+
+/** The script that every page loads after the very first one. */
+function sharedScript(appFolder: string): Buffer {
+  const folder = join(appFolder, '_expo', 'static', 'js', 'web');
+  const name = readdirSync(folder).find((file) => /^__common-.*\.js$/.test(file));
+  if (!name) throw new Error('The build has no file that all pages share.');
+  return readFileSync(join(folder, name));
+}
+
 function median(values: number[]) {
   return [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? 0;
 }
@@ -47,7 +79,7 @@ async function main() {
   const empty = await LocalServer.onFreePort();
   const browser = await chromium.launch({ executablePath: await browserPath() });
   try {
-    buildForBrowser();
+    const appFolder = buildForBrowser();
     runExpo(['export', '--platform', 'web', '--output-dir', emptyFolder], join(__dirname, 'empty-app'));
     await Promise.all([ours.start(), empty.start({ APP_FOLDER: emptyFolder })]);
 
@@ -70,6 +102,10 @@ async function main() {
           `ratio ${(mine / other).toFixed(2)}`,
       );
     }
+    console.log(`Reload until the dashboard shows: ${Math.round(median(await reloads(browser, ours)))} ms`);
+    const shared = sharedScript(appFolder);
+    const [whole, packed] = [shared, gzipSync(shared)].map(({ length }) => Math.round(length / 1000));
+    console.log(`File that all pages share: ${whole} kB, ${packed} kB compressed`);
   } finally {
     await browser.close();
     await Promise.all([ours.stop(), empty.stop()]);
