@@ -57,23 +57,8 @@ function answerLines(question: Question, answers: MedicineAnswers): string[] {
 export default function AddMedications() {
   const navigation = useAppNavigation();
   const { medicineData: entry } = useRouteParameters('AddMedications');
-  const {
-    ready,
-    editing,
-    answers,
-    change,
-    startUnit,
-    current,
-    changing,
-    collected,
-    shown,
-    typed,
-    type,
-    next,
-    reopen,
-    message,
-    closeMessage,
-  } = useMedicineQuestions(entry);
+  const questions = useMedicineQuestions(entry);
+  const { editing, answers, change, current, changing, typed, next, message } = questions;
   const { medicines, nothingFound, searching, search } = useMedicineSearch(editing ? '' : typed);
   const scroll = useRef<ScrollView>(null);
 
@@ -84,7 +69,13 @@ export default function AddMedications() {
       case 'DrugName':
         return (
           <View style={styles.search}>
-            <TextField label="Medicine" placeholder="Type the name" value={typed} autoFocus onChangeText={type} />
+            <TextField
+              label="Medicine"
+              placeholder="Type the name"
+              value={typed}
+              autoFocus
+              onChangeText={questions.type}
+            />
             {searching && <Spinner />}
             {!searching && medicines.length > 0 && (
               <Choices
@@ -120,7 +111,7 @@ export default function AddMedications() {
               onSubmitEditing={next}
             />
             <Choices
-              options={asOptions([...new Set([...units, startUnit])])}
+              options={asOptions([...new Set([...units, questions.startUnit])])}
               chosen={[answers.unit]}
               onChoose={(unit) => change({ unit })}
             />
@@ -176,7 +167,7 @@ export default function AddMedications() {
   const header = (
     <ScreenHeader title="Medication" subtitle="Please enter details about your medicines" onBack={navigation.goBack} />
   );
-  if (!ready) {
+  if (!questions.ready) {
     return (
       <View style={styles.page}>
         {header}
@@ -197,10 +188,10 @@ export default function AddMedications() {
           }}
           contentContainerStyle={styles.talk}
         >
-          {collected.map((medicine, place) => (
+          {questions.collected.map((medicine, place) => (
             <AnswerBubble key={place} lines={[`${medicine.drugName}, ${medicine.amount} ${medicine.unit}`]} />
           ))}
-          {shown.map((question) => {
+          {questions.shown.map((question) => {
             const open = question === current;
             if (!open && !isAnswered(question, answers) && !(editing && question === 'DosageAmount')) return null;
             const fixed = changing || (editing && question === 'DrugName');
@@ -212,7 +203,7 @@ export default function AddMedications() {
                 ) : (
                   <AnswerBubble
                     lines={answerLines(question, answers)}
-                    onChange={fixed ? undefined : () => reopen(question)}
+                    onChange={fixed ? undefined : () => questions.reopen(question)}
                   />
                 )}
               </View>
@@ -234,7 +225,7 @@ export default function AddMedications() {
           <Button
             label="Okay"
             onPress={() => {
-              closeMessage();
+              questions.closeMessage();
               if (message?.done) navigation.navigate('MedicationScreen', { screenName: '' });
             }}
           />
