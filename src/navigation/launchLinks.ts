@@ -3,6 +3,7 @@ import { platformKind } from '@/platform/device';
 import { links } from '@/platform/links';
 import { remoteConfig } from '@/platform/remoteConfig';
 import { logErrorToConsole } from '@/services/errorLog';
+import { partnerList } from '@/services/keptRecords';
 import type { PartnerSource } from '@/services/records';
 import { store } from '@/store';
 import {
@@ -58,8 +59,8 @@ export async function getFirebaseRemoteconfigs(code = '') {
     await remoteConfig.fetchAndActivate();
     const banner = platformKind() === 'android' ? remoteConfig.text('health_connect_banner') : '';
     if (banner) store.dispatch(storeHealthConnectBanner(JSON.parse(banner)));
-    const partners = JSON.parse(remoteConfig.text('source_list_dev_qv')) as PartnerSource[];
-    if (!Array.isArray(partners)) throw new Error('The partner list is no list');
+    const partners = partnerList(JSON.parse(remoteConfig.text('source_list_dev_qv')));
+    if (!partners) throw new Error('The partner list is no list of partners');
     store.dispatch(storeRemoteSourceList(partners));
     if (code) applyLinkCode(code, partners);
     const constants = remoteConfig.text('corporateSourceConstants');

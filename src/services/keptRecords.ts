@@ -1,5 +1,13 @@
 import type { Shape } from './ask';
-import type { CareTeamMember, DashboardDetails, LifePlan, LifePlanRequests, NomineeList, Profile } from './records';
+import type {
+  CareTeamMember,
+  DashboardDetails,
+  LifePlan,
+  LifePlanRequests,
+  NomineeList,
+  PartnerSource,
+  Profile,
+} from './records';
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -23,8 +31,14 @@ export const dashboardDetails = recordWithLists<DashboardDetails>('products', 'c
 
 export const nomineeList = recordWithLists<NomineeList>('list');
 
-export const careTeam: Shape<CareTeamMember[]> = (body) =>
-  isListOfRecords(body) ? (body as CareTeamMember[]) : undefined;
+const recordList =
+  <Item extends object>(): Shape<Item[]> =>
+  (body) =>
+    isListOfRecords(body) ? (body as Item[]) : undefined;
+
+export const careTeam = recordList<CareTeamMember>();
+
+export const partnerList = recordList<PartnerSource>();
 
 const regimes = recordWithLists<LifePlanRequests>(
   'rxRegime',

@@ -1,4 +1,4 @@
-import { careTeam, dashboardDetails, lifePlan, nomineeList, profile } from '@/services/keptRecords';
+import { careTeam, dashboardDetails, lifePlan, nomineeList, partnerList, profile } from '@/services/keptRecords';
 
 type Slice = Record<string, unknown>;
 
@@ -12,6 +12,7 @@ const forms = new Map<string, (stored: unknown) => unknown>(
     dashboardDetailData: dashboardDetails,
     healthCoachDetails: careTeam,
     nominatedList: nomineeList,
+    remoteSourceList: partnerList,
   }),
 );
 

@@ -64,7 +64,10 @@ export interface PlanEventGroup {
 
 export type DocumentList = 'labReportData' | 'prescriptionData';
 
-/** What screens share about the person: profile, plan, place, and what one screen leaves for another. */
+/**
+ * What screens share about the person: profile, plan, place, and what one screen leaves for another.
+ * All of it is written to the phone at each change, so what is loaded in bulk belongs to another slice.
+ */
 export interface ProductState {
   profileDetails: Profile;
   /** The participant that a coach has opened. */
