@@ -1,4 +1,4 @@
-import { inMonth, inYear, isMonthClosed, monthInYear, yearsToChoose } from './periodChoice';
+import { inMonth, inYear, isMonthClosed, monthInYear, periodText, yearsToChoose } from './periodChoice';
 
 const day = (date: Date) => [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-');
 const now = new Date(2026, 11, 23, 10);
@@ -27,3 +27,11 @@ test.each([
 test('the years go from 2020 to the present one', () => {
   expect(yearsToChoose(now)).toEqual([2020, 2021, 2022, 2023, 2024, 2025, 2026]);
 });
+
+test.each([
+  ['DAILY', new Date(2027, 0, 3), 'Sun Jan 03 2027'],
+  ['WEEKLY', new Date(2027, 0, 3), 'Dec 28 - Jan 03'],
+  ['WEEKLY', new Date(2027, 0, 4), 'Jan 04 - Jan 10'],
+  ['MONTHLY', new Date(2027, 0, 3), 'Jan 2027'],
+  ['YEARLY', new Date(2027, 0, 3), '2027'],
+] as const)('a period %s is written', (period, date, text) => expect(periodText(period, date)).toBe(text));

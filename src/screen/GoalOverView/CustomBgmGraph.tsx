@@ -11,7 +11,7 @@ import { minToHrConverterInLabel } from '@/domain/clocks';
 import { byTime } from '@/domain/goalCards';
 import { DayPartTabs } from './DayPartTabs';
 import { FoodLibraryModal } from './FoodLibraryModal';
-import { hasPhoto, mealsOf } from './meals';
+import { hasPhoto, mealMarks, mealsOf } from './meals';
 import { useDayScroll } from './useDayScroll';
 
 interface CustomBgmGraphProps {
@@ -41,7 +41,7 @@ export function CustomBgmGraph({ title, grapharray, onLogFood }: CustomBgmGraphP
   const points = byTime(grapharray);
   const measured = points.filter(({ typeOfvalue }) => typeOfvalue === undefined);
   const newest = measured.at(-1);
-  const withMeals = points.filter(({ foodItems }) => foodItems.length > 0);
+  const meals = mealMarks(points);
 
   return (
     <View style={styles.card}>
@@ -65,7 +65,7 @@ export function CustomBgmGraph({ title, grapharray, onLogFood }: CustomBgmGraphP
           `${y} mg/dL, ${minToHrConverterInLabel(x)}${foodItems.length > 0 ? `, ${mealsOf(foodItems)}` : ''}`
         }
         over={({ x, y }) =>
-          withMeals.map((point) => (
+          meals.map((point) => (
             <Pressable
               key={point.x}
               accessibilityRole="button"

@@ -1,6 +1,22 @@
+import type { GlucosePoint } from '@/domain/charts';
 import { instantOf } from '@/domain/dateWindows';
 import { multiplyValues } from '@/domain/foodSeries';
 import type { EnteredFoodItem } from '@/services/records';
+
+/** Marks that are closer than so many minutes would cover each other. */
+const APART = 30;
+
+/** The points at which something was eaten, in the order of time; what was eaten soon after joins the mark before. */
+export function mealMarks(points: readonly GlucosePoint[]): GlucosePoint[] {
+  const marks: GlucosePoint[] = [];
+  for (const point of points.filter(({ foodItems }) => foodItems.length > 0)) {
+    const before = marks.at(-1);
+    if (before && point.x - before.x < APART)
+      marks[marks.length - 1] = { ...before, foodItems: [...before.foodItems, ...point.foodItems] };
+    else marks.push(point);
+  }
+  return marks;
+}
 
 /** What a meal is called: by its first food. */
 export const mealsOf = (foods: readonly EnteredFoodItem[]) => foods[0]?.dietGroup ?? 'Meal';

@@ -1,0 +1,104 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { LifePlan, Profile } from '@/services/records';
+import { store } from '@/store';
+import {
+  addPatientProfileDetails,
+  addProfileDetails,
+  setLoginInData,
+  setPatientProductData,
+  setProductData,
+} from '@/store/actions';
+import { connectAppAs, people, testServer } from '../../../server/testing';
+import { press, showScreen } from '../../../tests/showScreen';
+import GoalOverView from './GoalOverView';
+
+// A test process can't fetch code later.
+jest.mock('@/components/charts', () => ({
+  ...jest.requireActual<object>('@/components/charts/plots'),
+  fetchCharts: async () => undefined,
+}));
+
+const server = testServer();
+
+const asha: Profile = { id: 'participant-asha', email: 'asha@tavo.example', role: 'user' };
+const kiran: Profile = { id: 'participant-kiran', email: 'kiran@tavo.example', role: 'user' };
+const meera: Profile = { id: 'coach-meera', email: 'meera@tavo.example', role: 'Navigator' };
+const goalOf = (id: string | undefined, value: number): LifePlan => ({
+  id,
+  lifePlanRequests: { fitnessGoal: [{ kpi: 'weight', target: [{ duration: '90 days', value }] }] },
+});
+
+const asked: string[] = [];
+
+async function open(mobile: string, viewer: Profile, parameters: object) {
+  await connectAppAs(server.app, mobile);
+  const passed = jest.mocked(fetch).getMockImplementation() ?? fetch;
+  jest.spyOn(global, 'fetch').mockImplementation((address, options) => {
+    asked.push(String(address));
+    return passed(address, options);
+  });
+  store.dispatch(setLoginInData({ loggedInStatus: 'signedIn', user: { email: viewer.email } }));
+  store.dispatch(addProfileDetails(viewer));
+  return showScreen(GoalOverView, parameters);
+}
+
+beforeEach(() => {
+  asked.length = 0;
+  store.dispatch(setProductData({}));
+  store.dispatch(setPatientProductData({}));
+  store.dispatch(addPatientProfileDetails({}));
+});
+afterEach(() => jest.restoreAllMocks());
+
+const weighed = /^Latest: 7\d(\.\d)? kg/;
+
+it('shows a coach the participant who is open, and nothing of the one before', async () => {
+  store.dispatch(addPatientProfileDetails(asha));
+  store.dispatch(setPatientProductData(goalOf(asha.id, 68)));
+  const navigation = await open(people.coach, meera, { screenName: 'PatientDetails' });
+  await screen.findByText(weighed);
+  expect(screen.queryByRole('button', { name: 'Log weight' })).toBeNull();
+
+  asked.length = 0;
+  await act(async () => void store.dispatch(addPatientProfileDetails(kiran)));
+  expect(screen.queryByText(weighed)).toBeNull();
+  await screen.findByText('No readings');
+  expect(asked.filter((address) => address.includes('asha'))).toEqual([]);
+
+  await press('Back');
+  expect(navigation.goBack).toHaveBeenCalled();
+});
+
+it('waits while another participant is open than the page was asked for', async () => {
+  store.dispatch(addPatientProfileDetails(asha));
+  await open(people.coach, meera, { screenName: 'PatientDetails', email: 'kiran@tavo.example' });
+  await screen.findAllByLabelText('Loading');
+  expect(asked.filter((address) => address.includes('data_capture'))).toEqual([]);
+  await act(async () => void store.dispatch(addPatientProfileDetails(kiran)));
+  await screen.findByText('No readings');
+});
+
+it('takes somebody without a role for a participant', async () => {
+  store.dispatch(addPatientProfileDetails(kiran));
+  const navigation = await open(people.asha, { ...asha, role: null }, { screenName: 'DeviceReading' });
+  await screen.findByText(weighed);
+  expect(screen.getByRole('button', { name: 'Log weight' })).toBeTruthy();
+  await press('Back');
+  expect(navigation.navigate).toHaveBeenCalledWith('Life');
+});
+
+it('keeps the figures of a day when they can not be loaded again, and stores no failure', async () => {
+  await open(people.asha, asha, { screenName: 'DeviceReading' });
+  await screen.findByText(weighed);
+  await server.app.inject({
+    method: 'POST',
+    url: '/test/faults',
+    payload: { path: '/data_capture_v2', status: 500, times: 9 },
+  });
+  fireEvent.press(screen.getByRole('tab', { name: 'Weight' }));
+  await screen.findByText(/^Oops! Some thing went wrong/);
+  expect(screen.getByText(weighed)).toBeTruthy();
+  await press('Pentagon');
+  await screen.findByText(/^Oops! Some thing went wrong/);
+  expect(store.getState().progressTracker.DailyPentagonData).toEqual([]);
+});

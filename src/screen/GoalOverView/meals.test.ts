@@ -1,0 +1,44 @@
+import type { GlucosePoint } from '@/domain/charts';
+import { listed, mealMarks, portionOf } from './meals';
+
+const sizes = [
+  {
+    name: 'Bowl ',
+    calories: { value: '120.0', unit: 'kcal' },
+    carbs: { value: '0.0', unit: 'gms' },
+    fat: { value: '0', unit: 'gms' },
+    protein: { value: '', unit: 'gms' },
+  },
+];
+
+test('a portion counts by its quantity, whatever the letters of its size', () => {
+  expect(portionOf({ quantity: 1.5, size: 'bowl', dietObject: { sizes } })).toEqual([
+    { title: 'Calories', amount: '180.0 kcal' },
+    { title: 'Fat', amount: '0.0 gms' },
+    { title: 'Protein', amount: 'NA' },
+  ]);
+  expect(portionOf({ quantity: 1, size: 'Cup', dietObject: { sizes } })).toEqual([]);
+  expect(portionOf({ quantity: '1', size: '', description: 'Thali', dietObject: null })).toEqual([]);
+});
+
+test('what the server lists twice is shown once, the earliest first', () => {
+  const at = (id: string, clock: string) => ({ id, insertedFor: `2026-12-23T${clock}:00Z` });
+  expect(listed([at('b', '09:00'), at('a', '08:00'), at('b', '09:00'), at('b', '10:00')])).toEqual([
+    at('a', '08:00'),
+    at('b', '09:00'),
+    at('b', '10:00'),
+  ]);
+});
+
+test('marks of meals never cover each other', () => {
+  const point = (x: number, ...names: string[]): GlucosePoint => ({
+    x,
+    y: 100,
+    foodItems: names.map((description) => ({ description })),
+  });
+  const marks = mealMarks([point(780, 'Dal'), point(785, 'Rice'), point(795), point(809, 'Guava'), point(810, 'Tea')]);
+  expect(marks.map(({ x, foodItems }) => [x, foodItems.length])).toEqual([
+    [780, 3],
+    [810, 1],
+  ]);
+});
