@@ -1,4 +1,4 @@
-import { convertMinutesToHours, minuteconvert, pentagonconvertMinutesToHours } from './minutes';
+import { convertMinutesToHours, minuteconvert, pentagonconvertMinutesToHours, SecondsToMins } from './minutes';
 
 test.each([
   [0, 0, 0, 0],
@@ -21,3 +21,9 @@ test.each([
 ])('from ten to %s', (clock, text) =>
   expect(minuteconvert(`2024-05-01T${clock}:00`, '2024-05-01T10:00:00')).toBe(text),
 );
+
+test.each([
+  [75.5, '1 Min 15 Sec'],
+  [125.4, '2:05 Sec'],
+  [69, '1:09 Sec'],
+])('a film of %d seconds lasts "%s"', (seconds, text) => expect(SecondsToMins(seconds)).toBe(text));

@@ -29,3 +29,9 @@ export function convertMinutesToHours(minutes: number, mode: string): number | s
   const rest = `${twoDigits(minutes % 60)} minutes`;
   return hours === 0 ? rest : `${hours} hours and ${rest}`;
 }
+
+/** How long a film lasts: "1 Min 15 Sec", or "2:05 Sec" where the seconds have one figure. */
+export function SecondsToMins(seconds: number): string {
+  const rest = seconds % 60;
+  return `${(seconds - rest) / 60}${rest > 9 ? ' Min ' : ':0'}${Math.floor(rest)} Sec`;
+}
