@@ -11,6 +11,8 @@ export interface AdjustableBoxProps {
   /** Without it the value can only be read. */
   onMove?: (steps: number) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
+  /** Asked at each touch before what stands inside. */
+  onStartShouldSetResponderCapture?: () => boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
   ref?: Ref<View>;

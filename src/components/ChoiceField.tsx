@@ -1,18 +1,11 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useAppWindow } from './appWindow';
-import { BottomSheet } from './BottomSheet';
+import { ChoiceSheet } from './ChoiceSheet';
+import type { Choice } from './ChoiceSheet';
 import { CustomText } from './CustomText';
 import { FieldError } from './FieldError';
 import { Icon } from './Icon';
-import { LongList } from './LongList';
-import { SearchField } from './SearchField';
 import { colorSchemes } from './theme';
-
-export interface Choice<Value extends string | number = string> {
-  value: Value;
-  label: string;
-}
 
 interface ChoiceFieldProps<Value extends string | number> {
   label: string;
@@ -23,10 +16,6 @@ interface ChoiceFieldProps<Value extends string | number> {
   error?: string;
 }
 
-const ROW_HEIGHT = 52;
-/** From so many choices on, typing finds one faster than scrolling. */
-const MANY = 20;
-
 /** A field whose value is chosen from a list that opens below the screen. */
 export function ChoiceField<Value extends string | number>({
   label,
@@ -36,17 +25,8 @@ export function ChoiceField<Value extends string | number>({
   onChoose,
   error,
 }: ChoiceFieldProps<Value>) {
-  const window = useAppWindow();
   const [open, setOpen] = useState(false);
-  const [typed, setTyped] = useState('');
   const text = choices.find(({ value }) => value === chosen)?.label;
-  const searched = choices.length >= MANY;
-  const wanted = typed.trim().toLowerCase();
-  const found = choices.filter((choice) => choice.label.toLowerCase().includes(wanted));
-  const close = () => {
-    setOpen(false);
-    setTyped('');
-  };
 
   return (
     <View style={styles.field}>
@@ -69,50 +49,14 @@ export function ChoiceField<Value extends string | number>({
         <Icon name="chevron-down" />
       </Pressable>
       <FieldError text={error} />
-      <BottomSheet visible={open} onClose={close} scrolls={false} height={searched ? window.height * 0.8 : undefined}>
-        <CustomText
-          accessibilityRole="header"
-          desc={label}
-          h4
-          bold
-          textColor={colorSchemes.black}
-          style={styles.title}
-        />
-        {searched && (
-          <View style={styles.search}>
-            <SearchField value={typed} onChangeText={setTyped} />
-          </View>
-        )}
-        <LongList
-          items={found}
-          keyOf={({ value }) => String(value)}
-          rowHeight={ROW_HEIGHT}
-          empty="Nothing found"
-          renderRow={(choice) => (
-            <Pressable
-              accessibilityRole="radio"
-              accessibilityLabel={choice.label}
-              aria-checked={choice.value === chosen}
-              onPress={() => {
-                close();
-                onChoose(choice.value);
-              }}
-              style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
-            >
-              <CustomText
-                desc={choice.label}
-                h5
-                semibold={choice.value === chosen}
-                regular={choice.value !== chosen}
-                numberOfLines={2}
-                textColor={colorSchemes.black}
-                style={styles.text}
-              />
-              {choice.value === chosen && <Icon name="check" colour={colorSchemes.appButtonTheme} />}
-            </Pressable>
-          )}
-        />
-      </BottomSheet>
+      <ChoiceSheet
+        visible={open}
+        title={label}
+        choices={choices}
+        chosen={chosen}
+        onChoose={onChoose}
+        onClose={() => setOpen(false)}
+      />
     </View>
   );
 }
@@ -133,8 +77,4 @@ const styles = StyleSheet.create({
   },
   wrong: { borderColor: colorSchemes.cleanRed },
   text: { flex: 1 },
-  title: { paddingHorizontal: 20, paddingBottom: 12 },
-  search: { paddingHorizontal: 20, paddingBottom: 8 },
-  choice: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
-  pressed: { backgroundColor: colorSchemes.iceBlue },
 });

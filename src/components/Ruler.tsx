@@ -33,6 +33,8 @@ export interface RulerProps {
   /** The tick to slide to after so many milliseconds. */
   start: { tick: number; after: number };
   onMark: (tick: number) => void;
+  /** Called only for what a person has moved it to, never for what it passes on its way to the start. */
+  onChoose?: (tick: number) => void;
   accessibilityLabel?: string;
   ref?: Ref<RulerHandle>;
 }
@@ -62,7 +64,7 @@ export function tickHeight(scale: Scale, look: RulerLook, tick: number): number 
 }
 
 /** A horizontal scale of ticks that slides under a fixed centre line; the tick there is marked. */
-export function Ruler({ scale, count, look, touchable, start, onMark, accessibilityLabel, ref }: RulerProps) {
+export function Ruler({ scale, count, look, touchable, start, onMark, onChoose, accessibilityLabel, ref }: RulerProps) {
   const window = useAppWindow();
   const frame = useRef<View>(null);
   const scroller = useRef<ScrollView>(null);
@@ -70,6 +72,8 @@ export function Ruler({ scale, count, look, touchable, start, onMark, accessibil
   const [marked, setMarked] = useState(0);
   const current = useRef(0);
   const aim = useRef(start.tick);
+  /** Whether it has reached its start, or a hand has taken it before. */
+  const arrived = useRef(start.tick === 0);
 
   const slideTo = (tick: number, animated = true) => scroller.current?.scrollTo({ x: tick * TICK_SLOT, animated });
   const mark = (tick: number) => {
@@ -77,9 +81,19 @@ export function Ruler({ scale, count, look, touchable, start, onMark, accessibil
     current.current = tick;
     setMarked(tick);
     onMark(tick);
+    if (arrived.current) onChoose?.(tick);
+    if (tick === start.tick) arrived.current = true;
+  };
+  /** A hand may stop it on its way, and so chooses where it stands. */
+  const grasp = () => {
+    if (!arrived.current) onChoose?.(current.current);
+    arrived.current = true;
+    return false;
   };
   const moveBy = (steps: number) => {
-    const tick = Math.min(Math.max(current.current + steps, 0), count - 1);
+    const from = arrived.current ? current.current : start.tick;
+    const tick = Math.min(Math.max(from + steps, 0), count - 1);
+    arrived.current = true;
     mark(tick);
     slideTo(tick, false);
   };
@@ -105,6 +119,7 @@ export function Ruler({ scale, count, look, touchable, start, onMark, accessibil
     step: TICK_SLOT,
     enabled: touchable,
     onSteps: moveBy,
+    onGrasp: grasp,
   });
 
   return (
@@ -116,6 +131,7 @@ export function Ruler({ scale, count, look, touchable, start, onMark, accessibil
       count={count}
       onMove={touchable ? moveBy : undefined}
       onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
+      onStartShouldSetResponderCapture={grasp}
     >
       <ScrollView
         ref={scroller}

@@ -65,6 +65,14 @@ export const displayScales: Record<DisplayScale, Scale> = {
   [ScaleEnum.sugar]: { ...row(undefined, 10, 231, 0, 10, 10, inTwoUnits(10, 10)), middlePeriod: 5 },
 };
 
+/** The rulers whose value a box above them shows. */
+export const valueScales = {
+  height: { ...inputScales[ScaleEnumB.height], middlePeriod: 6 },
+  kilograms: { ...inputScales[ScaleEnumB.weight], middlePeriod: 5 },
+  pounds: { ...inputScales[ScaleEnumB.weightInLb], count: 331, middlePeriod: 5 },
+  hba1c: { ...row(undefined, 40, 111, 25, 10, 10, inTwoUnits(40, 10)), middlePeriod: 5 },
+} satisfies Record<string, Scale>;
+
 export const TICK_SLOT = 10;
 
 /** The tick under the centre line at a scroll offset; it changes halfway between two ticks. */

@@ -1,24 +1,44 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { ProgressRing } from '../charts/ProgressRing';
 import { Icon } from '../Icon';
 import { colorSchemes } from '../theme';
 
+interface ArrowRingProps {
+  percent: number;
+  onPress: () => void;
+  /** Drawn for a coloured page in place of a white one. */
+  onColour?: boolean;
+}
+
 /** Confirms the current answer and shows how much is told. */
-export function ArrowRing({ percent, onPress }: { percent: number; onPress: () => void }) {
+export function ArrowRing({ percent, onPress, onColour = false }: ArrowRingProps) {
+  const colour = onColour ? colorSchemes.white : colorSchemes.appButtonTheme;
   return (
     <Pressable accessibilityRole="button" accessibilityLabel="Next" onPress={onPress} style={styles.button}>
       <ProgressRing
         label={`${Math.round(percent)} percent told`}
         size={70}
-        lineWidth={5}
+        lineWidth={onColour ? 3 : 5}
         percent={percent}
-        colour={colorSchemes.appButtonTheme}
-        trackColour={colorSchemes.borderGray}
+        colour={colour}
+        trackColour={onColour ? colorSchemes.appButtonTheme : colorSchemes.borderGray}
       >
-        <Icon name="arrow-right" size={30} colour={colorSchemes.appButtonTheme} />
+        <View style={onColour && styles.disc}>
+          <Icon name="arrow-right" size={30} colour={colour} />
+        </View>
       </ProgressRing>
     </Pressable>
   );
 }
 
-const styles = StyleSheet.create({ button: { alignSelf: 'center' } });
+const styles = StyleSheet.create({
+  button: { alignSelf: 'center' },
+  disc: {
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colorSchemes.appButtonTheme,
+  },
+});

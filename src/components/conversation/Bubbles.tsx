@@ -1,45 +1,65 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { DrOndra } from '@/assets/pictures/drOndra';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
 import { colorSchemes } from '../theme';
 
+interface OnGround {
+  /** Drawn for a coloured page in place of a white one. */
+  onColour?: boolean;
+}
+
 /** What the assistant asks, at the left. */
-export function QuestionBubble({ text }: { text: string }) {
+export function QuestionBubble({ text, onColour = false }: { text: string } & OnGround) {
   return (
     <View style={styles.question}>
-      <View style={styles.avatar}>
-        <Icon name="doctor" size={24} colour={colorSchemes.white} />
-      </View>
-      <View style={styles.asked}>
-        <CustomText accessibilityRole="header" desc={text} h5 semibold textColor={colorSchemes.black} />
+      <DrOndra size={onColour ? 50 : 40} />
+      <View style={[styles.asked, onColour && styles.askedOnColour]}>
+        <CustomText
+          accessibilityRole="header"
+          desc={text}
+          h5
+          semibold
+          textColor={onColour ? colorSchemes.white : colorSchemes.black}
+        />
       </View>
     </View>
   );
 }
 
-interface AnswerBubbleProps {
+interface AnswerBubbleProps extends OnGround {
   lines: readonly string[];
   /** Draws a pencil. */
   onChange?: () => void;
+  /** Shows the pencil, but it can't be used now. */
+  disabled?: boolean;
 }
 
 /** What the person answered, at the right. */
-export function AnswerBubble({ lines, onChange }: AnswerBubbleProps) {
+export function AnswerBubble({ lines, onChange, disabled = false, onColour = false }: AnswerBubbleProps) {
   return (
     <View style={styles.answer}>
       {onChange && (
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`Change ${lines.join(', ')}`}
+          aria-disabled={disabled}
+          disabled={disabled}
           onPress={onChange}
-          style={styles.pencil}
+          style={[styles.pencil, disabled && styles.disabled]}
         >
-          <Icon name="pencil-outline" size={20} colour={colorSchemes.qvBlue} />
+          <Icon name="pencil-outline" size={20} colour={onColour ? colorSchemes.white : colorSchemes.qvBlue} />
         </Pressable>
       )}
-      <View style={styles.given}>
+      <View style={[styles.given, onColour && styles.givenOnColour]}>
         {lines.map((line) => (
-          <CustomText key={line} desc={line} h5 semibold textColor={colorSchemes.white} />
+          <CustomText
+            key={line}
+            desc={line}
+            h5
+            semibold
+            textColor={onColour ? colorSchemes.black : colorSchemes.white}
+          />
         ))}
       </View>
     </View>
@@ -48,14 +68,6 @@ export function AnswerBubble({ lines, onChange }: AnswerBubbleProps) {
 
 const styles = StyleSheet.create({
   question: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, paddingRight: 40 },
-  avatar: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorSchemes.qvBlue,
-  },
   asked: {
     flexShrink: 1,
     padding: 14,
@@ -63,8 +75,10 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 4,
     backgroundColor: '#E9E6F7',
   },
+  askedOnColour: { backgroundColor: 'rgba(169, 175, 233, 0.3)', borderRadius: 20, borderBottomLeftRadius: 0 },
   answer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', paddingLeft: 40 },
   pencil: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.4 },
   given: {
     flexShrink: 1,
     paddingHorizontal: 16,
@@ -73,4 +87,5 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 4,
     backgroundColor: colorSchemes.appButtonTheme,
   },
+  givenOnColour: { backgroundColor: colorSchemes.white, borderRadius: 20, borderBottomLeftRadius: 0 },
 });

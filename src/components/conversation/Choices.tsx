@@ -8,13 +8,15 @@ interface ChoicesProps {
   chosen: readonly string[];
   /** One answer, or as many as apply. */
   several?: boolean;
+  /** Stands in a box of its owner, in place of one in the talk. */
+  wide?: boolean;
   onChoose: (key: string) => void;
 }
 
 /** A box of rows to tick. */
-export function Choices({ options, chosen, several = false, onChoose }: ChoicesProps) {
+export function Choices({ options, chosen, several = false, wide = false, onChoose }: ChoicesProps) {
   return (
-    <View style={styles.box}>
+    <View style={wide ? styles.wide : styles.box}>
       {options.map(({ key, text }) => {
         const checked = chosen.includes(key);
         return (
@@ -76,6 +78,7 @@ export function YesNo({ chosen, onChoose }: { chosen?: 'Yes' | 'No'; onChoose: (
 
 const styles = StyleSheet.create({
   box: { marginLeft: 32, borderRadius: 18, paddingHorizontal: 16, backgroundColor: colorSchemes.white, ...cardShadow },
+  wide: { paddingHorizontal: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52 },
   text: { flex: 1 },
   pair: { flexDirection: 'row', gap: 14 },

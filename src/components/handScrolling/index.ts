@@ -62,9 +62,11 @@ export function useHandScrolling({
   step,
   enabled = true,
   onSteps,
+  onGrasp,
   onRelease,
   onRest,
 }: HandScrolling) {
+  const grasped = useEffectEvent(() => onGrasp?.());
   const released = useEffectEvent(() => onRelease?.());
   const stepped = useEffectEvent((steps: number) => onSteps?.(steps));
   const rested = useEffectEvent((offset: number) => onRest?.(offset));
@@ -92,6 +94,7 @@ export function useHandScrolling({
       }, REST_MILLISECONDS);
     };
     const hold = (holds: boolean) => {
+      if (holds && !held) grasped();
       if (held && !holds) released();
       held = holds;
       waitForRest();
@@ -106,6 +109,7 @@ export function useHandScrolling({
       (event) => {
         const turned = vertical ? event.deltaY : event.deltaX || event.deltaY;
         const before = offset();
+        grasped();
         moveTo(before + (Math.abs(turned) >= NOTCH ? Math.sign(turned) * step : turned));
         if (offset() !== before) event.preventDefault();
       },

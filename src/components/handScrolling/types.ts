@@ -11,6 +11,8 @@ export interface HandScrolling {
   enabled?: boolean;
   /** A key asks for so many items on; an infinite number means the end of the scale. */
   onSteps?: (steps: number) => void;
+  /** A finger or the mouse begins to move it. */
+  onGrasp?: () => void;
   /** A finger or the mouse has let go. */
   onRelease?: () => void;
   /** Nothing moves and nothing holds the scale any more. */

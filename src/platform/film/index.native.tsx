@@ -5,7 +5,7 @@ import type { FilmProps } from './types';
 export type * from './types';
 
 /** A film with the phone's own controls, as large as its place and never cut off. */
-export function Film({ url, playing, style, ...told }: FilmProps) {
+export function Film({ url, playing, withoutControls = false, style, ...told }: FilmProps) {
   const player = useVideoPlayer(url);
   useEffect(() => {
     if (playing) player.play();
@@ -18,12 +18,15 @@ export function Film({ url, playing, style, ...told }: FilmProps) {
     if (isPlaying || !duration || currentTime < duration - 0.5) told.onPlayingChange?.(isPlaying);
   });
   const end = useEffectEvent(() => told.onEnded?.());
-  const fail = useEffectEvent(() => told.onFailed?.());
+  const follow = useEffectEvent((status: string) => {
+    if (status === 'error') told.onFailed?.();
+    if (status === 'readyToPlay') told.onLoaded?.(player.duration);
+  });
   useEffect(() => {
     const listening = [
       player.addListener('playingChange', ({ isPlaying }) => change(isPlaying)),
       player.addListener('playToEnd', () => end()),
-      player.addListener('statusChange', ({ status }) => status === 'error' && fail()),
+      player.addListener('statusChange', ({ status }) => follow(status)),
     ];
     return () => listening.forEach((subscription) => subscription.remove());
   }, [player]);
@@ -31,7 +34,7 @@ export function Film({ url, playing, style, ...told }: FilmProps) {
   return (
     <VideoView
       player={player}
-      nativeControls
+      nativeControls={!withoutControls}
       contentFit="contain"
       fullscreenOptions={{ enable: true }}
       onFullscreenEnter={told.onEnterFullscreen}

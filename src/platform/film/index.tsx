@@ -5,7 +5,7 @@ import type { FilmProps } from './types';
 export type * from './types';
 
 /** A film with the browser's own controls, as large as its place and never cut off. */
-export function Film({ url, playing, style, ...told }: FilmProps) {
+export function Film({ url, playing, withoutControls = false, style, ...told }: FilmProps) {
   const video = useRef<HTMLVideoElement>(null);
   const refused = useEffectEvent(() => told.onPlayingChange?.(false));
   const turned = useEffectEvent((full: boolean) => (full ? told.onEnterFullscreen?.() : told.onExitFullscreen?.()));
@@ -43,12 +43,14 @@ export function Film({ url, playing, style, ...told }: FilmProps) {
       <video
         ref={video}
         src={url}
-        controls
+        controls={!withoutControls}
+        muted={withoutControls}
         playsInline
         preload="metadata"
         onPlay={() => told.onPlayingChange?.(true)}
         // A film also pauses just before it ends.
         onPause={({ currentTarget }) => !currentTarget.ended && told.onPlayingChange?.(false)}
+        onLoadedMetadata={({ currentTarget }) => told.onLoaded?.(currentTarget.duration)}
         onEnded={told.onEnded}
         onError={told.onFailed}
         style={{ width: '100%', height: '100%', objectFit: 'contain', backgroundColor: 'black' }}

@@ -7,10 +7,14 @@ export interface FilmProps {
   playing: boolean;
   /** The person has paused it, or gone on, by the player's own controls. */
   onPlayingChange?: (playing: boolean) => void;
+  /** Told the film's length in seconds, as soon as it is known. */
+  onLoaded?: (seconds: number) => void;
   onEnded?: () => void;
   /** The film can't be had. */
   onFailed?: () => void;
   onEnterFullscreen?: () => void;
   onExitFullscreen?: () => void;
+  /** Shows the film's picture alone. */
+  withoutControls?: boolean;
   style?: StyleProp<ViewStyle>;
 }

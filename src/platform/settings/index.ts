@@ -33,6 +33,11 @@ export const settings = {
   meditationNarratorNames: (
     process.env.EXPO_PUBLIC_MEDITATION_NARRATORS || 'Leela Iyer,Kabir Menon,Anita Rao,Samuel Dutta'
   ).split(','),
+  /** The film that shows how the programme works. */
+  introductionVideoUrl:
+    process.env.EXPO_PUBLIC_INTRODUCTION_VIDEO_URL || `${contentBaseUrl}/app_video/TavoFit_App_introduction.mp4`,
+  /** Shown while a life plan is being unpacked. */
+  unboxingVideoUrl: process.env.EXPO_PUBLIC_UNBOXING_VIDEO_URL || `${contentBaseUrl}/films/unboxing.mp4`,
   /** The maker's web pages: terms, privacy, plans. */
   webSiteBaseUrl,
   heartHealthScoreUrl: process.env.EXPO_PUBLIC_HEART_HEALTH_URL || `${webSiteBaseUrl}/heart-health-score`,
@@ -51,6 +56,8 @@ export const settings = {
   partnerSupportEmail: process.env.EXPO_PUBLIC_PARTNER_SUPPORT_EMAIL || 'partner-support@tavo.example',
   /** The server's id of the diabetes risk questionnaire. */
   diabetesAssessmentId: process.env.EXPO_PUBLIC_DIABETES_ASSESSMENT_ID || '622072b1aaeb4e5955319304',
+  /** The mail domain of accounts that were made from a mobile number. */
+  phoneAccountMailDomain: process.env.EXPO_PUBLIC_PHONE_ACCOUNT_MAIL_DOMAIN || 'phone.tavo.example',
   diabeticPlanAccount,
   nonDiabeticPlanAccount,
   /** Accounts whose life plan is a sample, not a person's own. */
