@@ -1,9 +1,11 @@
 import { loadGoals } from '@/domain/planGoals';
 import { bodyOf } from '@/services/ask';
 import * as account from '@/services/requests/account';
+import * as assessments from '@/services/requests/assessments';
 import * as broadcasts from '@/services/requests/broadcasts';
 import * as careTeam from '@/services/requests/careTeam';
 import * as cycles from '@/services/requests/cycles';
+import * as dashboard from '@/services/requests/dashboard';
 import * as devices from '@/services/requests/devices';
 import * as documents from '@/services/requests/documents';
 import * as medications from '@/services/requests/medications';
@@ -11,6 +13,7 @@ import * as partner from '@/services/requests/partner';
 import * as plans from '@/services/requests/plans';
 import { submitExerciseLogs } from '@/services/requests/exercises';
 import * as progress from '@/services/requests/progress';
+import * as questionnaire from '@/services/requests/questionnaire';
 import * as sessions from '@/services/requests/sessions';
 import * as actions from '@/store/actions';
 import { people, testServer, connectAppAs } from './testing';
@@ -65,14 +68,14 @@ const asked: Record<string, () => Promise<unknown>> = {
   addNominee: () => plans.addNominee(nominee, userId, 'POST'),
   addtoCart: () => plans.addtoCart({ userId, type: 'product', productId: 'glucometer' }),
   autoSubscribetoKZTProgram: () => plans.autoSubscribetoKZTProgram(userId, 'KZT-DIABETES'),
-  getV_AssessmentData: () => actions.getV_AssessmentData({ email, assessmentId: 'risk', questions: null }),
-  createParticipantProfile: () => actions.createParticipantProfile(guest),
+  getV_AssessmentData: () => assessments.getV_AssessmentData({ email, assessmentId: 'risk', questions: null }),
+  createParticipantProfile: () => assessments.createParticipantProfile(guest),
   getHealthCampAssessmentObj: () =>
-    actions.getHealthCampAssessmentObj({ email, assessmentId: 'stress', questions: null }),
-  getPhysicalAssessments: () => actions.getPhysicalAssessments(email),
-  sendPartialData: () => actions.sendPartialData({ step: 'Step1', email, phoneNumber: '', data: {} }),
+    assessments.getHealthCampAssessmentObj({ email, assessmentId: 'stress', questions: null }),
+  getPhysicalAssessments: () => assessments.getPhysicalAssessments(email),
+  sendPartialData: () => assessments.sendPartialData({ step: 'Step1', email, phoneNumber: '', data: {} }),
   postQuizData: () =>
-    actions.postQuizData({
+    dashboard.postQuizData({
       userId,
       bannerId: 'quiz-fibre',
       userAnswer: 'Lunch',
@@ -81,7 +84,7 @@ const asked: Record<string, () => Promise<unknown>> = {
       threadId: null,
       navId: null,
     }),
-  getClinicList: () => actions.getClinicList('QV'),
+  getClinicList: () => questionnaire.getClinicList('QV'),
   getOnboardingKZTData: () => partner.getOnboardingKZTData('9100000403'),
   disableBlucon: () =>
     devices.disableBlucon({

@@ -20,12 +20,12 @@ function answersAfter(person: Person, { assessmentId, questions, retake }: Asses
 /** The diabetes risk assessment: one question at a time. */
 export function riskAssessment(person: Person, step: AssessmentStep) {
   const answers = answersAfter(person, step);
+  if (step.extraAppTempData) person.riskBasics = step.extraAppTempData;
   const next = riskQuestions[answers.length];
   const status = Math.min(answers.length / riskQuestions.length, 1) * 100;
   return {
     assessment: { questions: next ? [next] : [] },
-    previousResponse:
-      answers.length > 0 ? { status, questions: answers, extraAppTempData: step.extraAppTempData } : null,
+    previousResponse: answers.length > 0 ? { status, questions: answers, extraAppTempData: person.riskBasics } : null,
   };
 }
 

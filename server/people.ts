@@ -12,6 +12,7 @@ import type {
 } from '@/services/records';
 import { noCycles, type NotedCycles } from './cycles';
 import type { Dish } from './data/dishes';
+import type { SentAnswers } from './lifePlans/facts';
 
 type ListOf<Source, Key extends keyof Source> = NonNullable<Source[Key]> extends (infer Entry)[] ? Entry : never;
 
@@ -124,6 +125,10 @@ export interface Person {
   dayLogs: Map<string, PeriodDayLog>;
   /** Answers of assessments by their id. */
   assessments: Map<string, object[]>;
+  /** The app's own record of the risk assessment. */
+  riskBasics?: object;
+  /** The questionnaire that the life plan is made from. */
+  answers?: SentAnswers;
 }
 
 /** A person about whom nothing is known but the given facts. */

@@ -17,6 +17,21 @@ export function communityEvents(now: Date): CommunityEvent[] {
   ];
 }
 
+/** The home page of somebody whose plan has just begun. */
+export function newcomersDashboard(now: Date): DashboardDetails {
+  const { products, events, healthTVContent } = fullDashboard(now);
+  return {
+    products,
+    events,
+    healthTVContent,
+    pcosResponse: { isPlanAssigned: false, isOnboarded: false },
+    nfcDetail: { isTolVixPlanActive: false, participantDeviceInfo: null },
+    connectNow: [
+      { type: 'chat', chat: { receiver_id: 'coach-meera', role: 'Navigator' }, communicationTypes: ['CHAT', 'APPOINTMENT'] },
+    ],
+  };
+}
+
 /** The cards that a participant's home page can show together, each kind once. */
 export function fullDashboard(now: Date): DashboardDetails {
   const meeting = nextMeeting(now);

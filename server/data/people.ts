@@ -11,6 +11,7 @@ import { fullDashboard } from './dashboard';
 import { addOwnFood } from './diary';
 import { seededPast } from './history';
 import { fullPlan } from './plan';
+import { riskOf } from './riskBasics';
 import { wearSensor } from './sensor';
 
 const everyDay = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
@@ -132,6 +133,7 @@ export function demoPeople(now: Date): Person[] {
     coach,
     plan: plan('participant-kiran', { subscriptionPurcahse: false, lifePlanRequests: null }),
     careTeam: careTeamOf('participant-kiran').slice(0, 1),
+    ...riskOf('Kiran Das', 'kiran@tavo.example'),
   });
   const indigo = veteran(profile('participant-isha', '9000000202', 'Isha', 'Menon', { ruvexUser: true }), {
     // Another coach looks after her.
@@ -176,9 +178,11 @@ export function demoPeople(now: Date): Person[] {
     plan: plan('coach-meera', { lifePlanRequests: null }),
   });
 
+  /** Nobody has measured a newcomer. */
+  const unmeasured = { fitness: null, subscriptionPlans: [] };
   const others = waiting.map(([status, firstName, afterConsent = 200]) =>
     newPerson({
-      profile: profile(`participant-${status}`, `9000000${status}`, firstName, 'Demo'),
+      profile: profile(`participant-${status}`, `9000000${status}`, firstName, 'Demo', status === 403 ? unmeasured : {}),
       status,
       afterConsent,
       plan: plan(`participant-${status}`),
@@ -186,10 +190,29 @@ export function demoPeople(now: Date): Person[] {
   );
   /** Through a partner whose people find themselves by their mobile number. */
   const enquirer = newPerson({
-    profile: profile('participant-charu', '9100000403', 'Charu', 'Nair', { ...through('KZT'), subscriptionPlans: [] }),
+    profile: profile('participant-charu', '9100000403', 'Charu', 'Nair', { ...through('KZT'), ...unmeasured }),
     status: 403,
     plan: plan('participant-charu'),
   });
+  /** Newcomers through partners whose profiles answer some of the questions. */
+  const newcomer = (mobile: string, firstName: string, lastName: string, facts: Partial<Profile>) => {
+    const id = `participant-${firstName.toLowerCase()}`;
+    return newPerson({
+      profile: profile(id, mobile, firstName, lastName, { ...unmeasured, ...facts }),
+      status: 403,
+      plan: plan(id),
+    });
+  };
+  const newcomers = [
+    newcomer('9000000521', 'Indira', 'Bose', { ruvexUser: true, partnerShortCode: 'RUVEX', source: 'RUVEX' }),
+    newcomer('9000000522', 'Pooja', 'Iyer', {
+      ...through('POMU'),
+      email: 'pooja@pomu.example',
+      dob: '09-02-1984',
+      fitness: { heightInCentimetersScale: 160, weightInKilogramScale: 71 },
+    }),
+    newcomer('9000000523', 'Wes', 'Mathew', { ...through('WEXATRAVK'), gender: 'Male' }),
+  ];
   const onHold = newPerson({
     profile: profile('participant-hema', '9000000302', 'Hema', 'Rao', { userStatus: 'SUSPENDED' }),
     suspended: true,
@@ -206,5 +229,5 @@ export function demoPeople(now: Date): Person[] {
     signsInWith: 'google',
     plan: plan('participant-gita'),
   });
-  return [asha, kiran, indigo, american, withWatch, withCycles, waitsForPlan, meera, ...others, enquirer, onHold, byEmail, byGoogle];
+  return [asha, kiran, indigo, american, withWatch, withCycles, waitsForPlan, meera, ...others, enquirer, ...newcomers, onHold, byEmail, byGoogle];
 }

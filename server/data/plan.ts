@@ -1,7 +1,7 @@
 import type { LifePlanRequests, MealPlanItem } from '@/services/records';
 import { weekdayOf } from '../days';
 import { sizesOf } from '../foodRecords';
-import { dishesAt, meals } from './dishes';
+import { dishesAt, meals, type Dish } from './dishes';
 
 /** What the coach asks for at a meal. */
 const remarks: Partial<Record<string, string>> = {
@@ -9,7 +9,22 @@ const remarks: Partial<Record<string, string>> = {
   Lunch: 'Fill half of your plate with vegetables, and leave the second helping of rice.',
 };
 
-const at = (date: string, clock: string) => `${date}T${clock}:00+00:00`;
+export const at = (date: string, clock: string) => `${date}T${clock}:00+00:00`;
+
+/** One dish of a meal, for every day. */
+export const plannedDish = (dish: Dish, count: number, mealType: string, option: string, time: string): MealPlanItem => ({
+  mealType,
+  option,
+  dishVariationId: dish.id,
+  dishVariation: dish.dishVariation,
+  count: count.toFixed(1),
+  portionMeasure: dish.portions[0]?.name,
+  sizes: sizesOf(dish),
+  remarks: null,
+  time,
+  day: null,
+  scheduleDay: true,
+});
 
 /** The meal plan: up to two options for each meal, every day. */
 export function mealPlan(date: string): MealPlanItem[] {
@@ -17,17 +32,8 @@ export function mealPlan(date: string): MealPlanItem[] {
     dishesAt(category)
       .slice(0, 4)
       .map((dish, place) => ({
-        mealType: category,
-        option: place < 2 ? 'op1' : 'op2',
-        dishVariationId: dish.id,
-        dishVariation: dish.dishVariation,
-        count: `${dish.planned}.0`,
-        portionMeasure: dish.portions[0]?.name,
-        sizes: sizesOf(dish),
+        ...plannedDish(dish, dish.planned, category, place < 2 ? 'op1' : 'op2', at(date, clock)),
         remarks: place === 0 ? remarks[category] : null,
-        time: at(date, clock),
-        day: null,
-        scheduleDay: true,
       })),
   );
 }

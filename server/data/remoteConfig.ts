@@ -17,6 +17,8 @@ export const remoteConfig = {
   source_list_dev_qv: JSON.stringify([
     source('QV', { clinicsAssigned: true }),
     source('KZT', { hasPayLoadinDeepLink: true, splitSourceBy: '_', programCode: 'KZTPROGRAM' }),
+    source('Referral Code', { partnerShortCode: '#referral' }),
+    source('Other', { partnerShortCode: '#other' }),
     source('VIMBRACARE', { regionConfig: { weight: 'lbs', currency: 'USD' } }),
   ]),
   corporateSourceConstants: JSON.stringify({ ruvex: 'RUVEX' }),

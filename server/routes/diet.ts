@@ -1,6 +1,5 @@
 import type { FoodEntry, FoodSuggestionRequest, PhotoFoodEntry } from '@/services/records';
 import { dishesAt, measures, meals } from '../data/dishes';
-import { mealPlan } from '../data/plan';
 import { dateIn, daysLater, timeIn } from '../days';
 import { changeFood, keepPhoto, loggedAt, logFood, proposeDish, searchDishes } from '../diary';
 import { eatenByDate, isWithin } from '../figures';
@@ -38,8 +37,8 @@ export const diet: Service = (app, server) => {
 
   app.get('//getMealPlansByStatus/:person/active', (request) => {
     const { plan } = personIn(server, request);
-    const date = dateIn(zoneOf(request), Date.now());
-    return plan.lifePlanRequests?.dietRegime ? [{ id: 'meal-plan', status: 'active', mealPlan: mealPlan(date) }] : [];
+    const planned = plan.lifePlanRequests?.dietRegime;
+    return planned ? [{ id: 'meal-plan', status: 'active', mealPlan: planned }] : [];
   });
 
   app.get('/v2/user/category/v2/:person', (request) => {

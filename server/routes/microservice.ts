@@ -33,6 +33,9 @@ const refusals: Record<number, string> = {
   422: 'Please talk to your doctor first.',
 };
 
+/** Partners whose people are known by their addresses at work. */
+const employers: Partial<Record<string, string>> = { 'pomu.example': 'POMU' };
+
 function planOf({ profile, plan: kept, medicines }: Person, date: string): LifePlan {
   const plan = { email: profile.email, ...kept };
   const requests = plan.lifePlanRequests;
@@ -62,6 +65,11 @@ export const microservice: Service = (app, server) => {
   app.get('/profile/:person', (request) => {
     const person = personIn(server, request);
     return { ...person.profile, unreadCount: unreadCountOf(world, person) };
+  });
+
+  app.get('/domain-white-list/:person', (request) => {
+    const domain = personIn(server, request).profile.email.split('@')[1] ?? '';
+    return { data: employers[domain] ? { partnerShortCode: employers[domain] } : null };
   });
 
   app.get('/dashboard/v10/:person', (request) => personIn(server, request).dashboard(new Date()));

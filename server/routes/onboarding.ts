@@ -2,6 +2,7 @@ import type { ExerciseLogRequest, GuestParticipant } from '@/services/records';
 import { newPerson } from '../people';
 import { Refusal } from '../refusal';
 import { routineOn, saveRoutineLog } from '../routines';
+import { lifePlans } from './lifePlans';
 import { done, open, query, recordIn, required, type Service } from '../service';
 
 const medicines: [name: string, form: string, packing: string][] = [
@@ -21,6 +22,7 @@ const medicines: [name: string, form: string, packing: string][] = [
 /** The questionnaire, medicines to choose from and exercise routines. */
 export const onboarding: Service = (app, server) => {
   const { world } = server;
+  lifePlans(app, server);
 
   app.get('/medicine/info', (request) => {
     const typed = query(request, 'medicinename').trim().toLowerCase();

@@ -142,8 +142,8 @@ export const register: Service = (app, server) => {
   });
 
   app.get('/corporate/clinics/v2/:code', open, () => [
-    { name: 'Adyar' },
-    { name: 'Anna Nagar' },
-    { name: 'Velachery' },
+    { _id: 'clinic-velachery', name: 'Velachery' },
+    { _id: 'clinic-adyar', name: 'Adyar' },
+    { _id: 'clinic-anna-nagar', name: 'Anna Nagar' },
   ]);
 };
