@@ -6,11 +6,11 @@ import { PopupCard } from '@/components/PopupCard';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { captureEvent } from '@/services/analytics';
+import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import type { DashboardProduct } from '@/services/records';
-import { handleInvalidResponses } from '@/services/handleInvalidResponses';
+import { postQuizData } from '@/services/requests/dashboard';
 import { useAppSelector } from '@/store';
-import { postQuizData } from '@/store/actions';
 import { Picture } from '@/components/Picture';
 
 export type Quiz = NonNullable<DashboardProduct['bannerObj']>;
@@ -40,15 +40,11 @@ export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
       threadId: null,
       navId: null,
     });
-    if (reply.status === 200) {
-      onClose();
-      onChat();
-      captureEvent('Quiz_Answer_Submitted', { answer });
-    } else if (reply.status === undefined) {
-      showToast('Oops, something went wrong. Please try again.');
-    } else {
-      await handleInvalidResponses(reply);
-    }
+    tellFailure(reply);
+    if (!reply.ok) return;
+    onClose();
+    onChat();
+    captureEvent('Quiz_Answer_Submitted', { answer });
   };
 
   return (

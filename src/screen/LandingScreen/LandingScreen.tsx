@@ -14,14 +14,9 @@ import { useAppNavigation } from '@/routes';
 import { openOutside } from '@/services/openOutside';
 import { settings } from '@/platform/settings';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
+import { getV_AssessmentData } from '@/services/requests/assessments';
 import { useAppDispatch, useAppSelector } from '@/store';
-import {
-  getV_AssessmentData,
-  startAssessment,
-  startOnboarding,
-  storeAssessmentResponse,
-  storeResumeQuestions,
-} from '@/store/actions';
+import { startAssessment, startOnboarding, storeAssessmentResponse, storeResumeQuestions } from '@/store/actions';
 import { isIndigoEdition } from '@/store/selectors';
 import { signOut } from '@/store/signOut';
 import { AccountMenu } from './AccountMenu';
@@ -62,15 +57,14 @@ export default function LandingScreen() {
   };
 
   const loadProgress = async () => {
-    const reply = await getV_AssessmentData({
+    const answer = await getV_AssessmentData({
       email: user?.email ?? '',
       assessmentId: settings.diabetesAssessmentId,
       questions: null,
     });
-    if (reply.status !== 200) return;
-    const answer = await reply.json();
-    dispatch(storeAssessmentResponse(answer));
-    if (answer?.previousResponse) setProgress(riskProgress(answer.previousResponse));
+    if (!answer.ok) return;
+    dispatch(storeAssessmentResponse(answer.body));
+    if (answer.body.previousResponse) setProgress(riskProgress(answer.body.previousResponse));
   };
 
   useOnFocus(() => {

@@ -1,3 +1,5 @@
+import type { RiskBasics } from '@/domain/records/questionnaire';
+
 /** One step of the diabetes risk assessment: the answers in, the next questions out. */
 export interface RiskAssessmentStep {
   email: string;
@@ -16,7 +18,12 @@ export interface RiskQuestion {
 
 export interface RiskAssessmentReply {
   assessment?: { questions?: RiskQuestion[] | null; [detail: string]: unknown } | null;
-  previousResponse?: Record<string, unknown> | null;
+  previousResponse?: {
+    status?: number;
+    questions?: readonly unknown[] | null;
+    extraAppTempData?: Partial<RiskBasics> | null;
+    [detail: string]: unknown;
+  } | null;
   [detail: string]: unknown;
 }
 

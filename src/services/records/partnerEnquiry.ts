@@ -9,5 +9,9 @@ export interface PartnerEnquiry {
   DateOfBirth?: string | null;
   Gender?: string | null;
   ProgramCode?: string | null;
+  ClinicID?: string;
+  ClinicName?: string;
+  /** The partner's member of staff who looks after the person. */
+  TavoFitHealthCoordinatorId?: string;
   programName?: string | null;
 }

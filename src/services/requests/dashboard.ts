@@ -2,7 +2,7 @@ import { path } from '../addresses';
 import { anything, ask, listOf } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { dashboardDetails } from '../keptRecords';
-import type { CommunityEvent } from '../records';
+import type { CommunityEvent, QuizAnswer } from '../records';
 
 /** What the participant's home page shows beside the own figures. */
 export const getDashboardDetails = (participantId: string) =>
@@ -14,3 +14,7 @@ export const getCommunityEvents = () =>
 /** Records that a participant has joined a live session. */
 export const applyForEvent = (event: { participantId?: string; event?: string; date?: string }) =>
   ask(EndpointTable.COMMUNITYEVENTS, anything, { method: 'POST', body: event });
+
+/** Sends the answer to a banner's question; a coach reads it. */
+export const postQuizData = (answer: QuizAnswer) =>
+  ask(EndpointTable.POSTQUIZDATA, anything, { method: 'POST', body: answer });

@@ -1,5 +1,6 @@
 import { settings } from '@/platform/settings';
 import * as account from './account';
+import * as assessments from './assessments';
 import * as broadcasts from './broadcasts';
 import * as careTeam from './careTeam';
 import * as cycles from './cycles';
@@ -7,6 +8,7 @@ import * as devices from './devices';
 import * as medications from './medications';
 import * as partner from './partner';
 import * as plans from './plans';
+import * as questionnaire from './questionnaire';
 import * as sessions from './sessions';
 
 const address = {
@@ -55,6 +57,12 @@ const cases: [() => Promise<unknown>, string, string, unknown?][] = [
     'POST',
     'register_v2/deleteAccount?email=a%40b.in&deleted_by=a%40b.in',
   ],
+  [
+    () => assessments.openReportPdf('asha@tavo.example/mental'),
+    'GET',
+    'microservice_v3/assessmentReport/asha@tavo.example/mental',
+  ],
+  [() => questionnaire.getClinicList('WNF'), 'GET', 'register_v2/corporate/clinics/v2/wnf'],
   [() => account.decryptPayloadToLogin({ payload: 'x' }), 'POST', 'appuser/decryptPayload', { payload: 'x' }],
   [
     () => broadcasts.getusersBasedonProgram({ planId: '_', navId: 'meera', type: 'ALL', activeStatus: '_' }),

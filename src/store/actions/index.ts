@@ -1,11 +1,11 @@
 /** Every action of the app, by topic. */
 export * from './account';
-export * from './assessments';
 export * from './careTeam';
 export * from './documents';
 export * from './exercises';
 export * from './libraries';
 export * from './healthPlatform';
+export * from './lifePlan';
 export * from './medications';
 export * from './plans';
 export * from './profile';

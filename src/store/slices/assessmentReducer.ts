@@ -1,8 +1,9 @@
+import type { AssessmentResult } from '@/domain/records/questionnaire';
 import { fieldReducer } from '../fieldReducer';
 
 /** The assessment that the questionnaire's last step obtains. */
 export interface AssessmentState {
-  data: Partial<Record<string, unknown>>;
+  data: AssessmentResult;
 }
 
 const initial: AssessmentState = { data: {} };

@@ -1,16 +1,14 @@
+import type { QuestionnaireRecord, Step1Record, Step2Record, Step3Record } from '@/domain/records/questionnaire';
 import type { PartnerEnquiry } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
 
-/** The answers of one step of the questionnaire. */
-export type StepAnswers = Partial<Record<string, unknown>>;
-
 /** The questionnaire's answers, the partner's programme and the country. */
 export interface OnBoardingState {
-  step1Data: StepAnswers;
-  step2Data: StepAnswers;
-  step3Data: StepAnswers;
-  /** The third step's answers as last shown. */
-  step3DataMem: StepAnswers;
+  step1Data: Partial<Step1Record>;
+  step2Data: Partial<Step2Record>;
+  step3Data: Partial<Step3Record>;
+  /** All three steps, as they were sent. */
+  step3DataMem: Partial<QuestionnaireRecord>;
   programCode: string;
   kztOnbaordingUser: PartnerEnquiry;
   /** Two letters; "US" selects that region's units. */

@@ -1,6 +1,6 @@
+import type { RiskBasics } from '@/domain/records/questionnaire';
 import type { RiskAssessmentReply, RiskQuestion } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
-import type { StepAnswers } from './onBoardingReducer';
 
 /** The diabetes risk assessment under way, and what a visitor wanted before signing in. */
 export interface RiskAssessmentState {
@@ -13,7 +13,8 @@ export interface RiskAssessmentState {
   startAssessment: boolean;
   startOnboarding: boolean;
   subscriptionScreenOptions: Partial<Record<string, unknown>>;
-  step1Data: StepAnswers;
+  /** What the assessment knows of the questionnaire's first step. */
+  step1Data: Partial<RiskBasics>;
 }
 
 const initial: RiskAssessmentState = {

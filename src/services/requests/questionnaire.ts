@@ -1,0 +1,35 @@
+/** From the answers of the questionnaire to a life plan. */
+import type {
+  AssessmentReply,
+  AssessmentRequest,
+  EligibilityReply,
+  EligibilityRequest,
+  LifePlanCreateReply,
+  LifePlanCreateRequest,
+  PartnerClinic,
+  QuestionnaireRecord,
+} from '@/domain/records/questionnaire';
+import { path } from '../addresses';
+import { ask, listOf, recordOf } from '../ask';
+import { EndpointTable } from '../endpoints';
+import { sendPostRequest } from '../onboardingClient';
+
+/** Hands back the reply's record, whatever its status; fails without a reply. A reply that is no record has no fields. */
+const post =
+  <Question, Reply extends object>(address: string) =>
+  async (question: Question): Promise<Partial<Reply>> => {
+    const reply = await sendPostRequest(address, question);
+    return typeof reply === 'object' && reply !== null ? reply : {};
+  };
+
+export const createParticipant = post<Partial<QuestionnaireRecord>, { status: string }>('participant/create_v2');
+export const assessParticipant = post<Partial<AssessmentRequest>, AssessmentReply>('participant/assessment');
+export const askEligibility = post<Partial<EligibilityRequest>, EligibilityReply>('lifeplan/eligibility/content');
+export const createLifePlan = post<Partial<LifePlanCreateRequest>, LifePlanCreateReply>('lifeplan/create');
+
+/** The partner whose people are known by the domain of their address, if there is one. */
+export const getPartnerOfAddress = (email: string) =>
+  ask(EndpointTable.WHITE_LISTING + path(email), recordOf<{ data?: { partnerShortCode?: string } | null }>());
+
+export const getClinicList = (sourceCode: string) =>
+  ask(EndpointTable.CLINICLIST + path(sourceCode.toLowerCase()), listOf<PartnerClinic>(), { success: [200] });
