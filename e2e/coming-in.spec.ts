@@ -161,22 +161,22 @@ test('without a server the sign-in says so and works when it is back', async ({ 
 
 test('someone without a plan finds the two ways into the service', async ({ page, server }) => {
   await signIn(page, server, '9000000403');
-  await button(page, 'Go back').click();
+  await button(page, 'Back').click();
   await expect(page.getByText('What would you like?')).toBeVisible();
   await button(page, 'Start a holistic program').click();
-  await expect(page.getByRole('heading', { name: 'Welcome', exact: true })).toBeVisible();
+  await expect(page.getByText('Let’s begin the process')).toBeVisible();
 });
 
 test("a partner's participant picks the own enquiry by mobile number", async ({ page, server }) => {
   await signIn(page, server, '9100000403');
-  await button(page, 'Go back').click();
+  await button(page, 'Back').click();
   await button(page, 'Start a holistic program').click();
   await field(page, 'Enter Your Phone Number').fill('9100000403');
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByRole('radio', { name: /Mohan/ }).click();
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Next' }).click();
-  await expect(page.getByRole('heading', { name: 'Welcome', exact: true })).toBeVisible();
+  await expect(page.getByText('Let’s begin the process')).toBeVisible();
 });
 
 test('someone who put the account on hold is known again at registration', async ({ page, server }) => {

@@ -20,18 +20,17 @@ const screens: Record<string, Screen> = {
   'end-of-day': { mobile: people.asha, way: press('Update Health Summary') },
   coach: { mobile: people.coach },
   consent: { mobile: '9000000203' },
-  'no-plan-yet': { mobile: '9000000403' },
   'not-eligible': { mobile: '9000000409' },
   recovering: { mobile: '9000000422' },
   'no-connection': { mobile: '9000000400' },
   'plan-not-loaded': { mobile: '9000000500' },
   'signed-up-otherwise': { mobile: '9000000508' },
-  landing: { mobile: '9000000403', way: press('Go back') },
-  'partner-number': { mobile: '9100000403', way: press('Go back', 'Start a holistic program') },
+  landing: { mobile: '9000000403', way: press('Back') },
+  'partner-number': { mobile: '9100000403', way: press('Back', 'Start a holistic program') },
   'partner-enquiries': {
     mobile: '9100000403',
     way: async (page) => {
-      await press('Go back', 'Start a holistic program')(page);
+      await press('Back', 'Start a holistic program')(page);
       await page.getByRole('textbox').fill('9100000403');
       await page.getByRole('button', { name: 'Next' }).click();
     },

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import { checkNavigator } from '@/domain/roles';
-import Loading from '@/screen/StatusPages/Loading';
+import Loading from '@/shared/status/Loading';
 import type { Profile } from '@/services/records';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';

@@ -9,7 +9,7 @@ import { findStartUpStatus, loadLibrariesAndProfile } from './startUp';
 jest.mock('./startUp');
 jest.mock('./features', () => {
   const screens: Record<string, object> = {
-    loading: jest.requireActual('@/screen/StatusPages/Loading'),
+    loading: jest.requireActual('@/shared/status/Loading'),
     ErrorPage: jest.requireActual('@/screen/StatusPages/ErrorScreen'),
     tavouseralready: jest.requireActual('@/screen/StatusPages/NotRegistered'),
   };

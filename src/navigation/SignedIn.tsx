@@ -2,6 +2,7 @@ import { Life } from './Life';
 import { Main } from './Main';
 import { ShellScreens } from './OpenedScreen';
 import { consentRoutes } from '@/routes/routeSets';
+import { OnBoardingStacks } from './OnBoardingStacks';
 import { RouteStack } from './RouteStack';
 
 /** Consent, after which the start-up begins anew inside this stack. */
@@ -13,6 +14,7 @@ const shellScreens = {
   Main: async () => ({ default: Main }),
   Life: async () => ({ default: Life }),
   Onboard: async () => ({ default: TermsandConditions }),
+  Onboarding: async () => ({ default: OnBoardingStacks }),
 };
 
 /** Everything that a signed-in person sees. */

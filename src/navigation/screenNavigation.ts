@@ -10,6 +10,8 @@ export interface LibraryNavigation {
   canGoBack(): boolean;
   isFocused(): boolean;
   getParent(): LibraryNavigation | undefined;
+  /** Of the navigator that the screen stands in. */
+  getState(): { routeNames: readonly string[] };
 }
 
 type FocusEvent = 'focus' | 'blur';
@@ -20,6 +22,13 @@ function stackOf(navigation: LibraryNavigation): LibraryNavigation {
   let stack: LibraryNavigation | undefined = navigation;
   while (stack && !stack.push) stack = stack.getParent();
   return stack ?? navigation;
+}
+
+/** The nearest stack around a screen that knows a route: some features hold a stack of their own. */
+function stackKnowing(name: string, nearest: LibraryNavigation): LibraryNavigation {
+  if (nearest.getState().routeNames.includes(name)) return nearest;
+  const outer = nearest.getParent();
+  return outer ? stackKnowing(name, stackOf(outer)) : nearest;
 }
 
 /**
@@ -39,7 +48,7 @@ export function screenNavigation(library: LibraryNavigation) {
     replace: (...target) => stack.replace?.(...(target as Target)),
     resetTo: (...target) => {
       const [name, params] = target as Target;
-      stack.reset({ index: 0, routes: [{ name, params }] });
+      stackKnowing(name, stack).reset({ index: 0, routes: [{ name, params }] });
     },
     goBack: () => {
       if (library.canGoBack()) library.goBack();

@@ -2,17 +2,15 @@ import { platformKind } from '@/platform/device';
 import { getfirebaseToken, getUserCountry } from '@/services/device';
 import { sendLog } from '@/services/errorLog';
 import { registerMasterRecord } from '@/services/requests/account';
-import { getLifePlan } from '@/services/requests/plans';
 import { store } from '@/store';
 import {
   getAudioLibraryData,
   getFAQData,
   getProfileDetails,
   getVideoLibraryData,
+  loadLifePlan,
   Registered,
   setAudioLibraryData,
-  setCleverTapProfiles,
-  setProductData,
   setUserCountry,
 } from '@/store/actions';
 import { sendDeviceToken } from '@/store/deviceToken';
@@ -47,13 +45,11 @@ function fail(reason: string, title: string, functionClass: string): StartUpStat
 }
 
 async function callPraApi(email: string): Promise<StartUpStatus> {
-  const answer = await getLifePlan(email);
+  const answer = await store.dispatch(loadLifePlan(email));
   if (!answer.ok) {
     const { status } = answer;
     return status === undefined || status === 200 ? fail(answer.reason, 'LifePlan Api Error', 'callPraApi') : status;
   }
-  store.dispatch(setProductData(answer.body));
-  void store.dispatch(setCleverTapProfiles(answer.body));
   return 200;
 }
 

@@ -23,8 +23,8 @@ test('a person with a plan starts on the tabs, one without on the questionnaire 
   const afterQuestionnaire = routesFor(403, true);
 
   expect([withPlan[0], without[0], afterQuestionnaire[0]]).toEqual(['Life', 'Welcome', 'Life']);
-  expect([withPlan.length, without.length]).toEqual([159, 158]);
-  expect(withPlan.filter((name) => !without.includes(name))).toEqual(['Onboarding', 'DataViewV2']);
+  expect([withPlan.length, without.length]).toEqual([159, 159]);
+  expect(withPlan.filter((name) => !without.includes(name))).toEqual(['DataViewV2']);
   expect(without.filter((name) => !withPlan.includes(name))).toEqual(['ComingSoon']);
   expect([...afterQuestionnaire].sort()).toEqual([...without].sort());
 });

@@ -45,7 +45,7 @@ const routeSets = {
   200: ['Life', 'Welcome', ...everyday, 'Onboarding', 'DataViewV2'],
   203: consent,
   400: connectionError,
-  403: ['Welcome', 'Life', ...everyday, 'ComingSoon'],
+  403: ['Welcome', 'Life', ...everyday, 'ComingSoon', 'Onboarding'],
   404: consent,
   409: ['Noteligible'],
   422: ['CovidUser'],
@@ -79,10 +79,17 @@ export const signedOutRoutes = [
 /** Built afresh each time they are shown. */
 export const freshEachTime: ReadonlySet<string> = new Set<RouteName>(['DailyPlan']);
 
-/** An assessment or an order is not left by a swipe. */
+/** The screens of the questionnaire's own stack, the one to show first at the front. */
+export const questionnaireRoutes = [
+  'Welcome', 'Step1', 'MyPicker', 'Step2', 'Step3', 'Summary', 'UnboxingLifePlan', 'Diagnosis', 'VitalGoals',
+  'BehaviouralGoals', 'ShowMessageScreen',
+] as const;
+
+/** An assessment, an order or the questionnaire is not left by a swipe. */
 export const withoutBackGesture: ReadonlySet<string> = new Set<RouteName>([
   'AssessmentType', 'AssessmentOrder', 'SuccessScreen', 'NutritionSuccessScreen', 'Endurance', 'UpperBody',
   'LowerBody', 'CoreStrength', 'Flexibility', 'BodyComposition', 'PhysicalCommonQuestion',
+  'Step1', 'Step2', 'Step3', 'UnboxingLifePlan', 'Diagnosis',
 ]);
 
 export const participantTabs = [

@@ -2,7 +2,7 @@ import { themeColour } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
-import { StatusPage } from './StatusPage';
+import { StatusPage } from '@/shared/status/StatusPage';
 
 /** Tells a person that the server could not be reached and lets them start again. */
 export default function ErrorScreen() {

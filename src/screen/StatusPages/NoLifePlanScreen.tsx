@@ -8,7 +8,7 @@ import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { openOutside } from '@/services/openOutside';
 import { settings } from '@/platform/settings';
-import { StatusPage } from './StatusPage';
+import { StatusPage } from '@/shared/status/StatusPage';
 
 const mark = (name: IconName) => <Icon name={name} colour={colorSchemes.appButtonTheme} />;
 

@@ -1,5 +1,5 @@
 import { signOut } from '@/store/signOut';
-import { StatusPage } from './StatusPage';
+import { StatusPage } from '@/shared/status/StatusPage';
 
 /** Sends a person back who registered with a password and now came through Google or Apple. */
 export default function NotRegistered() {

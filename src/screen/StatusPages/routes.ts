@@ -13,7 +13,7 @@ declare module '@/routes' {
 }
 
 export const statusRoutes: Catalogue = {
-  loading: () => import('./Loading'),
+  loading: () => import('@/shared/status/Loading'),
   ErrorPage: () => import('./ErrorScreen'),
   tavouseralready: () => import('./NotRegistered'),
   NoLifePlan: () => import('./NoLifePlanScreen'),

@@ -1,7 +1,8 @@
 import { useAppNavigation } from '@/routes';
 import { settings } from '@/platform/settings';
+import { getV_AssessmentData } from '@/services/requests/assessments';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { getV_AssessmentData, step1DataAssessment, storeReferalCode, storeSourceCode } from '@/store/actions';
+import { step1DataAssessment, storeReferalCode, storeSourceCode } from '@/store/actions';
 import { Button } from '@/components/Button';
 
 interface UnLockButtonProps {
@@ -23,15 +24,12 @@ export function UnLockButton({ isPopup = false, onClickUnlock }: UnLockButtonPro
       dispatch(storeSourceCode(source));
       dispatch(storeReferalCode(''));
     }
-    const reply = await getV_AssessmentData({
+    const answer = await getV_AssessmentData({
       email,
       assessmentId: settings.diabetesAssessmentId,
       questions: null,
     });
-    if (reply.status === 200) {
-      const answers = await reply.json().catch(() => undefined);
-      dispatch(step1DataAssessment(answers?.previousResponse?.extraAppTempData ?? {}));
-    }
+    if (answer.ok) dispatch(step1DataAssessment(answer.body.previousResponse?.extraAppTempData ?? {}));
     navigation.navigate('Welcome');
   };
 

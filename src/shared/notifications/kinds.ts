@@ -158,7 +158,7 @@ export const kinds = named({
   report: opens('DocumentsUpload', {}),
   idrsassessment: opens('VAssessment', { from: 'notification' }),
   'intro-video': opens('VideoPlayer', {
-    videoUrl: `${settings.contentBaseUrl}/app_video/TavoFit_App_introduction.mp4`,
+    videoUrl: settings.introductionVideoUrl,
   }),
   'device-sync': opens('Settings', {}),
   subscription: plans,

@@ -1,0 +1,31 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { colorSchemes } from '@/components/theme';
+import { useAppNavigation } from '@/routes';
+import { useAppSelector } from '@/store';
+import { Assessment } from './Assessment';
+import { RevealFrame } from './RevealFrame';
+
+/** The person's habits beside their goals. */
+export default function Summary() {
+  const navigation = useAppNavigation();
+  const result = useAppSelector((state) => state.assessmentReducer.data);
+  const open = () => navigation.navigate('BehaviouralGoals');
+  return (
+    <RevealFrame
+      title={`${result.participantSummary?.name?.trim() ?? ''}'s Assessment`}
+      footer={
+        // Answers to the touch itself, and to keys, which end with a press.
+        <Pressable accessibilityRole="button" onPressIn={open} onPress={open} style={styles.button}>
+          <CustomText desc="View Goals" h4 bold center textColor="#F7FEFD" />
+        </Pressable>
+      }
+    >
+      <Assessment withStops selfTitle="Self-" result={result} />
+    </RevealFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minHeight: 50, borderRadius: 25, justifyContent: 'center', backgroundColor: colorSchemes.appButtonTheme },
+});

@@ -1,0 +1,56 @@
+import { BloodGlucoseReading } from '@/assets/pictures/bgreading';
+import { BloodPressureReading } from '@/assets/pictures/bpreading';
+import { Weight } from '@/assets/pictures/weight';
+import { Button } from '@/components/Button';
+import { wholeIn } from '@/domain/numbers';
+import { weightotLB } from '@/domain/units';
+import { useAppNavigation } from '@/routes';
+import { useAppSelector } from '@/store';
+import { isUSUser } from '@/store/selectors';
+import { RECOMMENDED } from './BehaviouralGoals';
+import { GoalArc } from './GoalArc';
+import { RevealFrame } from './RevealFrame';
+import { wayIntoApp } from './wayIntoApp';
+
+/** In pounds where people weigh so; a text without a number stays as it came. */
+function weightGoal(text: string | null | undefined) {
+  const kilograms = wholeIn((text ?? '').replace('Kgs', ''));
+  return isUSUser() && Number.isFinite(kilograms) ? `${weightotLB(kilograms)} lbs` : text;
+}
+
+/** What the person reaches within ninety days. */
+export default function VitalGoals() {
+  const navigation = useAppNavigation();
+  const result = useAppSelector((state) => state.assessmentReducer.data);
+  const enter = wayIntoApp(navigation);
+  return (
+    <RevealFrame
+      title={`${result.participantSummary?.name ?? ''}'s Goals`}
+      description={RECOMMENDED}
+      footer={<Button label="Begin Your Quorvellin Journey" onPress={enter} />}
+    >
+      <GoalArc
+        goals={[
+          {
+            goal: 'Weight',
+            picture: Weight,
+            value: weightGoal(result.weight90DaysGoals),
+            description: result.weight90DaysGoalsRemark,
+          },
+          {
+            goal: 'BP',
+            picture: BloodPressureReading,
+            value: result.bp90DaysGoals,
+            description: result.bp90DaysGoalsRemark,
+          },
+          {
+            goal: 'Blood Glucose',
+            picture: BloodGlucoseReading,
+            value: result.sugar90DaysGoals,
+            description: result.sugar90DaysGoalsRemark,
+          },
+        ]}
+      />
+    </RevealFrame>
+  );
+}

@@ -1,0 +1,100 @@
+import { lazy, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DateWheels } from '@/components/DateWheels';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { ValueRuler } from '@/components/ValueRuler';
+import { dayIn, dayText, genders, inchesIn, usualBirthDate } from '@/domain/questionnaire/aboutYou';
+import type { AboutYouKey } from '@/domain/questionnaire/aboutYou';
+import { lBtoweight, roundWeightTotLB } from '@/domain/units';
+import { Tiles } from './Tiles';
+
+/** The number plans of all countries come with the field. */
+const PhoneField = lazy(() => import('@/components/PhoneField'));
+
+interface AboutYouControlProps {
+  question: AboutYouKey;
+  pending: string;
+  usesPounds: boolean;
+  onChange: (pending: string) => void;
+  onValidMobile: (mobile: string | undefined) => void;
+  /** The keyboard's own way to say "next". */
+  onSubmit: () => void;
+}
+
+/** Countries by the minutes that their clocks are ahead of Greenwich. */
+const countriesByOffset = { 330: 'IN', 240: 'AE', 0: 'GB', 480: 'SG' } as const;
+const countryHere = () => countriesByOffset[-new Date().getTimezoneOffset() as keyof typeof countriesByOffset] ?? 'IN';
+
+const genderIcons = { Male: 'human-male', Female: 'human-female', Trans: 'gender-transgender' } as const;
+const genderTiles = genders.map((value) => ({ value, title: value }));
+
+/** What a question of the first step is answered with. */
+export function AboutYouControl({
+  question,
+  pending,
+  usesPounds,
+  onChange,
+  onValidMobile,
+  onSubmit,
+}: AboutYouControlProps) {
+  switch (question) {
+    case 'name':
+      return (
+        <TextField
+          label="Full name"
+          labelHidden
+          placeholder="Enter your full name"
+          autoFocus
+          autoComplete="name"
+          autoCapitalize="words"
+          returnKeyType="next"
+          submitBehavior="submit"
+          value={pending}
+          onChangeText={(text) => onChange(text.trimStart())}
+          onSubmitEditing={onSubmit}
+        />
+      );
+    case 'gender':
+      return <Tiles tiles={genderTiles} columns={3} icons={genderIcons} chosen={[pending]} onChoose={onChange} />;
+    case 'mobile':
+      return (
+        <Suspense fallback={<View style={styles.loading} />}>
+          <PhoneField
+            value={pending}
+            defaultCountry={usesPounds ? 'US' : countryHere()}
+            onChange={onChange}
+            onValid={onValidMobile}
+            onSubmit={onSubmit}
+          />
+        </Suspense>
+      );
+    case 'dob':
+      return (
+        <View style={styles.card}>
+          <DateWheels
+            value={dayIn(pending || usualBirthDate(new Date()))}
+            onChange={(date) => onChange(dayText(date))}
+          />
+        </View>
+      );
+    case 'height':
+      return <ValueRuler scale="height" start={inchesIn(pending)} accessibilityLabel="Height" onChange={onChange} />;
+    case 'weight':
+      return usesPounds ? (
+        <ValueRuler
+          scale="pounds"
+          start={roundWeightTotLB(Number(pending))}
+          accessibilityLabel="Weight"
+          onChange={(pounds) => onChange(lBtoweight(Number(pounds)))}
+        />
+      ) : (
+        <ValueRuler scale="kilograms" start={Number(pending)} accessibilityLabel="Weight" onChange={onChange} />
+      );
+  }
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 20, paddingVertical: 4, backgroundColor: colorSchemes.white },
+  loading: { height: 64 },
+});
