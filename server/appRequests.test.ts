@@ -15,7 +15,6 @@ import { submitExerciseLogs } from '@/services/requests/exercises';
 import * as progress from '@/services/requests/progress';
 import * as questionnaire from '@/services/requests/questionnaire';
 import * as sessions from '@/services/requests/sessions';
-import * as actions from '@/store/actions';
 import { people, testServer, connectAppAs } from './testing';
 
 const server = testServer();
