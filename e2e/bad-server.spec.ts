@@ -13,7 +13,7 @@ test('a server that never answers holds neither the sign-in, nor "Save", nor the
   const request = page.getByRole('button', { name: 'Request OTP' });
   await server.fault({ path: '/register_v2/mobile/generateOtp', hang: true });
   await request.click();
-  await expect(request).toBeDisabled();
+  await expect(request).toHaveAttribute('aria-busy', 'true');
   await giveUp(page);
   await page.getByRole('alertdialog', { name: 'Connection failed' }).getByRole('button', { name: 'OK' }).click();
   await request.click();
@@ -40,7 +40,7 @@ test('a server that never answers holds neither the sign-in, nor "Save", nor the
   await save.click();
   await giveUp(page);
   await page.getByRole('alertdialog', { name: 'Connection failed' }).getByRole('button', { name: 'OK' }).click();
-  await expect(save).toBeEnabled();
+  await expect(save).not.toHaveAttribute('aria-busy', 'true');
 });
 
 test('a profile and a plan of null are not kept, and what an older app has kept so is dropped', async ({

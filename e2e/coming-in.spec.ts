@@ -52,7 +52,7 @@ for (const provider of ['Google', 'Apple']) {
       return accounts;
     };
     await (await openWindow()).close();
-    await expect(button(page, `Sign in with ${provider}`)).toBeEnabled();
+    await expect(button(page, `Sign in with ${provider}`)).not.toHaveAttribute('aria-busy', 'true');
     await (await openWindow()).getByRole('button', { name: /Asha Raman/ }).click();
     await expect(page.getByRole('tab', { name: 'Dashboard' })).toBeVisible();
   });
