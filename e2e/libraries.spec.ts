@@ -78,6 +78,10 @@ test('a meditation is moved by its slider, skipped, and plays on while other pag
         Object.assign(window, { heard: this });
       }
     };
+    // What the keys of a headset and the lock screen do.
+    const keys: Record<string, unknown> = {};
+    Object.assign(window, { keys });
+    navigator.mediaSession.setActionHandler = (key, handler) => void (keys[key] = handler);
   });
   const heard = () =>
     page.evaluate(() => {
@@ -100,6 +104,8 @@ test('a meditation is moved by its slider, skipped, and plays on while other pag
   await button(page, 'Back').click();
   await page.getByRole('tab', { name: 'Daily plan' }).click();
   expect(await heard()).toMatchObject({ paused: false });
+  await page.evaluate(() => (window as unknown as { keys: { pause: () => void } }).keys.pause());
+  expect(await heard()).toMatchObject({ paused: true });
 
   await server.push({
     messageId: 'calm',

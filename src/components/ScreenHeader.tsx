@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
   row: { minHeight: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   back: { width: 52, height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   edge: { width: 16 },
-  titles: { flex: 1 },
+  titles: { flex: 1, paddingVertical: 8 },
 });

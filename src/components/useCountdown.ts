@@ -20,29 +20,34 @@ export function useCountdown({
   waits = false,
   onEnd,
 }: { from?: number; waits?: boolean; onEnd?: () => void } = {}): Countdown {
-  const [clock, setClock] = useState({ left: from, running: from > 0 });
+  const [clock, setClock] = useState({ left: from, running: from > 0, turn: 0 });
   const [away, setAway] = useState(false);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => setAway(state !== 'active'));
     return () => subscription.remove();
   }, []);
 
-  const tick = useEffectEvent(() => {
-    const left = Math.max(0, clock.left - 1);
-    setClock({ left, running: left > 0 });
-    if (left === 0) onEnd?.();
+  const end = useEffectEvent(() => onEnd?.());
+  /** Counts by itself: on a busy phone several seconds can pass before the page is drawn again. */
+  const count = useEffectEvent(() => {
+    let { left } = clock;
+    const timer = setInterval(() => {
+      left -= 1;
+      setClock((now) => ({ ...now, left, running: now.running && left > 0 }));
+      if (left > 0) return;
+      clearInterval(timer);
+      end();
+    }, 1000);
+    return () => clearInterval(timer);
   });
   const ticking = clock.running && !away && !waits;
-  useEffect(() => {
-    if (!ticking) return;
-    const timer = setInterval(() => tick(), 1000);
-    return () => clearInterval(timer);
-  }, [ticking]);
+  useEffect(() => (ticking ? count() : undefined), [ticking, clock.turn]);
 
   return {
-    ...clock,
+    left: clock.left,
+    running: clock.running,
     start(seconds) {
-      setClock({ left: seconds, running: seconds > 0 });
+      setClock(({ turn }) => ({ left: seconds, running: seconds > 0, turn: turn + 1 }));
       if (seconds <= 0) onEnd?.();
     },
     pause: () => setClock((now) => ({ ...now, running: false })),

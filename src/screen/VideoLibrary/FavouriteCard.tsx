@@ -26,7 +26,9 @@ export function FavouriteCard({ film }: { film: VideoLibraryItem }) {
         <Picture address={film.thumbnail ?? film.fitness?.thumbnail} style={styles.picture}>
           <FilmPlaceholder domain={film.fitness?.domainClass} size={72} />
         </Picture>
-        <CustomText desc={name} p1 bold numberOfLines={2} textColor={colorSchemes.blackTwo} style={styles.name} />
+        <View style={styles.name}>
+          <CustomText desc={name} p1 bold numberOfLines={2} textColor={colorSchemes.blackTwo} />
+        </View>
       </Pressable>
       <Pressable
         accessibilityRole="button"
