@@ -7,8 +7,7 @@ import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
-import { toggled } from '@/domain/foodItems';
-import type { FoodListItem } from '@/domain/foodItems';
+import { itemOfSearch, toggled } from '@/domain/foodItems';
 import { afterSubmission, entriesToSend, noSuggestions, offeredFor } from '@/domain/foodSubmission';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -54,7 +53,6 @@ function MealLog() {
   const { suggestions, options, favourites, remarks, loading } = useMealLists(meal);
   const search = useFoodSearch(meal, text, searches);
 
-  const change = (next: FoodListItem[]) => setSelection(next);
   const goTo = (step: 'choose' | 'confirm') => {
     setConfirms(step === 'confirm');
     setSearches(false);
@@ -81,7 +79,8 @@ function MealLog() {
     const answer = await addFood(entries);
     if (!answer.ok) return tellFailure(answer);
     suggestions.change(afterSubmission(before, entries));
-    setSelection([]);
+    // What was ticked meanwhile stays.
+    setSelection((items) => items.filter((item) => !selection.some((sent) => sent.dietObjectId === item.dietObjectId)));
     goTo('choose');
     if (fromScreen === 'GoalOverview') {
       navigation.navigate('GoalOverView', { screenName: 'FoodSearch', testName: 'blood glucose', foodAdd: true });
@@ -127,13 +126,13 @@ function MealLog() {
         )}
         <LongList
           items={search.results}
-          keyOf={({ dietObjectId }) => dietObjectId}
+          keyOf={({ id = '' }) => id}
           rowHeight={ROW_HEIGHT}
-          renderRow={(item) => (
+          renderRow={(dish) => (
             <ChoiceRow
-              name={item.dishVariation}
-              chosen={selection.some(({ dietObjectId }) => dietObjectId === item.dietObjectId)}
-              onPress={() => change(toggled(selection, item))}
+              name={dish.dishVariation ?? ''}
+              chosen={selection.some(({ dietObjectId }) => dietObjectId === dish.id)}
+              onPress={() => setSelection(toggled(selection, itemOfSearch(meal, dish)))}
             />
           )}
         />
@@ -150,7 +149,7 @@ function MealLog() {
         favourites={favourites}
         remarks={remarks}
         selection={selection}
-        onSelect={change}
+        onSelect={setSelection}
       />
     );
   };
@@ -184,7 +183,7 @@ function MealLog() {
                 items.map((item) => (item.dietObjectId === dietObjectId ? { ...item, selectedQuantity } : item)),
               )
             }
-            onDelete={(item) => change(toggled(selection, item))}
+            onDelete={(item) => setSelection(toggled(selection, item))}
           />
         ) : (
           choices()

@@ -1,6 +1,5 @@
 import { useLoaded } from '@/components/useLoaded';
 import { useSettled } from '@/components/useSettled';
-import { itemOfSearch } from '@/domain/foodItems';
 import type { MealOfPerson } from '@/domain/foodItems';
 import { mealKey } from '@/domain/foodSubmission';
 import { tellFailure } from '@/services/ask';
@@ -22,7 +21,7 @@ export function useFoodSearch(meal: MealOfPerson, text: string, active: boolean)
     });
     if (!answer.ok && answer.status === undefined) showAlert(answer.reason);
     else tellFailure(answer);
-    return answer.ok ? { ...answer, body: answer.body.map((dish) => itemOfSearch(meal, dish)) } : answer;
+    return answer;
   });
   return {
     results: found.value ?? [],
