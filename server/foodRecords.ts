@@ -1,6 +1,6 @@
 import type { DishRecord, DishSize, EnteredFoodItem, FavouriteRecord, MealAverage } from '@/services/records';
 import { grouped } from '@/domain/grouped';
-import type { Dish } from './data/dishes';
+import { meals, type Dish } from './data/dishes';
 import { dateIn } from './days';
 import { dishFor, isWithin, nutrientsOf, type Nutrients, type Window } from './figures';
 import type { EatenFood, Person } from './people';
@@ -83,12 +83,13 @@ export const byDay = (days: Days) => days.map(({ time, total }) => ({ time, ...a
 /** What each meal holds on average, over the days on which it was eaten. */
 export function mealAverages(person: Person, window: Window, zone: string): MealAverage[] {
   const foods = person.food.filter(({ insertedFor }) => isWithin(insertedFor, window));
-  return [...grouped(foods, ({ dietGroup }) => dietGroup)].map(([key, ofMeal]) => {
+  const ofMeals = grouped(foods, ({ dietGroup }) => dietGroup);
+  return meals.flatMap(({ category: key }) => {
+    const ofMeal = ofMeals.get(key) ?? [];
+    if (ofMeal.length === 0) return [];
     const days = new Set(ofMeal.map(({ insertedFor }) => dateIn(zone, Date.parse(insertedFor)))).size;
     const { calories, carbs, fat, protein } = nutrientsOf(person, ofMeal);
-    return {
-      key,
-      ...amounts({ calories: calories / days, carbs: carbs / days, fat: fat / days, protein: protein / days }),
-    };
+    const average = { calories: calories / days, carbs: carbs / days, fat: fat / days, protein: protein / days };
+    return [{ key, ...amounts(average) }];
   });
 }

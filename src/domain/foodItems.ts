@@ -52,7 +52,7 @@ const itemOf = (
   selectedQuantity: orOne(dish.quantity),
   size: dish.size?.name ?? '',
   count: orOne(dish.size?.count),
-  caloryvalue: dish.size?.calories?.value ?? 0,
+  caloryvalue: numberIn(dish.size?.calories?.value) || 0,
   caloryunit: dish.size?.calories?.unit ?? 'kcal',
   addtype,
 });

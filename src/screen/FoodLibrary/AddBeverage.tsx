@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { FoodBar } from './FoodBar';
+import { FoodForm } from './FoodForm';
 
 const sizes = [250, 400, 1000];
 
@@ -16,7 +16,7 @@ export default function AddBeverage() {
   const [size, setSize] = useState(250);
   const [count, setCount] = useState(1);
   return (
-    <FormPage title="Add Water" onBack={navigation.goBack} footer={<FoodBar label="Add Water" onPress={() => {}} />}>
+    <FoodForm title="Add Water" onBack={navigation.goBack} bar={<FoodBar label="Add Water" onPress={() => {}} />}>
       <View style={styles.row}>
         <Button
           label=""
@@ -56,7 +56,7 @@ export default function AddBeverage() {
           </Pressable>
         ))}
       </View>
-    </FormPage>
+    </FoodForm>
   );
 }
 

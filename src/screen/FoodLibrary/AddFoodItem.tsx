@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
@@ -19,6 +18,7 @@ import { addFood, getMealSuggestions, searchFood } from '@/services/requests/foo
 import { MealAndTime } from '@/shared/food/MealAndTime';
 import { canLog, useMeal } from '@/shared/food/useMeal';
 import { CustomFoodFooter } from './CustomFoodFooter';
+import { FoodForm } from './FoodForm';
 import { PortionWheels } from './PortionWheels';
 import { QuickFoodRow } from './QuickFoodRow';
 import { usePortionSizes } from './usePortionSizes';
@@ -82,67 +82,64 @@ export default function AddFoodItem() {
   useBack(stepBack);
 
   return (
-    <SheetPage
+    <FoodForm
       title="Add your food Item"
       onBack={() => {
         if (!stepBack()) navigation.goBack();
       }}
       top={<MealAndTime meal={meal} onTime={moveMeal} screenName="FoodSuggestion" />}
+      bar={<CustomFoodFooter textname="Submit" screenName="FoodSearch" sendprops="type: 'Add'" />}
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <TextField label="Enter the name of the recipe" placeholder="Enter Here" value={name} onChangeText={setName} />
-        <CustomText accessibilityRole="header" desc="Quantity" h5 bold textColor={colorSchemes.black} />
-        <PortionWheels
-          quantityTitle="In Numbers"
-          sizeTitle="Serving Size"
-          quantity={quantity}
-          onQuantity={setQuantity}
-          {...sizes.wheel}
+      <TextField label="Enter the name of the recipe" placeholder="Enter Here" value={name} onChangeText={setName} />
+      <CustomText accessibilityRole="header" desc="Quantity" h5 bold textColor={colorSchemes.black} />
+      <PortionWheels
+        quantityTitle="In Numbers"
+        sizeTitle="Serving Size"
+        quantity={quantity}
+        onQuantity={setQuantity}
+        {...sizes.wheel}
+      />
+      {suggestions.loading || found.loading ? (
+        <Spinner />
+      ) : (
+        <ScrollView horizontal contentContainerStyle={styles.dishes}>
+          {dishes.map((dish) => (
+            <QuickFoodRow
+              key={dish.id}
+              dish={dish}
+              quantity={quantityOf(dish)}
+              withCount={!text}
+              onOpen={() =>
+                navigation.navigate('AddNewFood', { slectedFood: dish, type: 'Add', quantity: '1', size: 0 })
+              }
+              onAdd={() =>
+                log(dish, (!text && numberIn(dish.sizes?.[0]?.count)) || 1, `${dish.dishVariation ?? ''} added`)
+              }
+              onQuantity={(next) => log(dish, next)}
+            />
+          ))}
+        </ScrollView>
+      )}
+      <TextField
+        label="Add Description"
+        placeholder="Description of your recipe"
+        multiline
+        value={description}
+        onChangeText={setDescription}
+      />
+      <CustomText accessibilityRole="header" desc="Upload Image" h5 bold textColor={colorSchemes.black} />
+      <View style={styles.image}>
+        <Button
+          label="Choose Image"
+          colour={colorSchemes.brownishGrey}
+          onPress={() => navigation.navigate('Measurement')}
         />
-        {suggestions.loading || found.loading ? (
-          <Spinner />
-        ) : (
-          <ScrollView horizontal contentContainerStyle={styles.dishes}>
-            {dishes.map((dish) => (
-              <QuickFoodRow
-                key={dish.id}
-                dish={dish}
-                quantity={quantityOf(dish)}
-                withCount={!text}
-                onOpen={() =>
-                  navigation.navigate('AddNewFood', { slectedFood: dish, type: 'Add', quantity: '1', size: 0 })
-                }
-                onAdd={() =>
-                  log(dish, (!text && numberIn(dish.sizes?.[0]?.count)) || 1, `${dish.dishVariation ?? ''} added`)
-                }
-                onQuantity={(next) => log(dish, next)}
-              />
-            ))}
-          </ScrollView>
-        )}
-        <TextField
-          label="Add Description"
-          placeholder="Description of your recipe"
-          multiline
-          value={description}
-          onChangeText={setDescription}
-        />
-        <CustomText accessibilityRole="header" desc="Upload Image" h5 bold textColor={colorSchemes.black} />
-        <View style={styles.image}>
-          <Button
-            label="Choose Image"
-            colour={colorSchemes.brownishGrey}
-            onPress={() => navigation.navigate('Measurement')}
-          />
-        </View>
-      </ScrollView>
-      <CustomFoodFooter textname="Submit" screenName="FoodSearch" sendprops="type: 'Add'" />
-    </SheetPage>
+      </View>
+    </FoodForm>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { gap: 20, padding: 20 },
   dishes: { gap: 10 },
   image: { alignItems: 'center' },
 });

@@ -1,10 +1,9 @@
 import { format } from 'date-fns/format';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { TimePicker } from '@/components/DateTimePicker';
 import { Icon } from '@/components/Icon';
-import { SheetPage } from '@/components/SheetPage';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -18,6 +17,7 @@ import { canLog, useMeal } from '@/shared/food/useMeal';
 import { useAppDispatch } from '@/store';
 import { addFoodType } from '@/store/actions';
 import { FoodBar } from './FoodBar';
+import { FoodForm } from './FoodForm';
 import { FoodPhoto } from './FoodPhoto';
 import { FoodSuccessPopup } from './FoodSuccessPopup';
 import { PhotoSources } from './PhotoSources';
@@ -83,7 +83,7 @@ function PhotoForm() {
   };
 
   return (
-    <SheetPage
+    <FoodForm
       title={`${type} your food Item`}
       onBack={navigation.goBack}
       top={
@@ -95,50 +95,48 @@ function PhotoForm() {
           timeText={(day) => format(day, 'do MMM')}
         />
       }
+      bar={<FoodBar label={type === 'Edit' ? 'Update' : 'Submit'} onPress={submit} />}
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <CustomText
-          accessibilityRole="header"
-          desc={photo ? 'Edit Selected Photo' : 'Choose Photo Option*'}
-          h5
-          bold
-          textColor={colorSchemes.black}
-        />
-        {photo ? (
-          <FoodPhoto uri={photo} icon="pencil-outline" label="Change photo" onPress={() => setPhoto(undefined)} />
-        ) : (
-          <PhotoSources onChosen={setPhoto} />
-        )}
-        <TextField
-          label="What Did You Have*"
-          placeholder="Ex: Green Leafy Salad"
-          value={description}
-          onChangeText={setDescription}
-        />
-        <TextField
-          label="Additional Comments (Optional)"
-          placeholder="Add any comments or remarks"
-          multiline
-          value={comment}
-          onChangeText={setComment}
-        />
-        <CustomText desc="Time of the Meal*" p2 semibold textColor={colorSchemes.greyBlack} />
-        <View style={styles.time}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={`Time of the meal: ${format(time, 'h:mm a')}`}
-            onPress={() => setChoosesTime(true)}
-            style={[styles.box, styles.clock]}
-          >
-            <CustomText desc={format(time, 'h:mm')} h5 semibold textColor={colorSchemes.black} />
-            <Icon name="clock-outline" colour={colorSchemes.topaz} />
-          </Pressable>
-          <View style={styles.box}>
-            <CustomText desc={format(time, 'a')} h5 semibold textColor={colorSchemes.black} />
-          </View>
+      <CustomText
+        accessibilityRole="header"
+        desc={photo ? 'Edit Selected Photo' : 'Choose Photo Option*'}
+        h5
+        bold
+        textColor={colorSchemes.black}
+      />
+      {photo ? (
+        <FoodPhoto uri={photo} icon="pencil-outline" label="Change photo" onPress={() => setPhoto(undefined)} />
+      ) : (
+        <PhotoSources onChosen={setPhoto} />
+      )}
+      <TextField
+        label="What Did You Have*"
+        placeholder="Ex: Green Leafy Salad"
+        value={description}
+        onChangeText={setDescription}
+      />
+      <TextField
+        label="Additional Comments (Optional)"
+        placeholder="Add any comments or remarks"
+        multiline
+        value={comment}
+        onChangeText={setComment}
+      />
+      <CustomText desc="Time of the Meal*" p2 semibold textColor={colorSchemes.greyBlack} />
+      <View style={styles.time}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Time of the meal: ${format(time, 'h:mm a')}`}
+          onPress={() => setChoosesTime(true)}
+          style={[styles.box, styles.clock]}
+        >
+          <CustomText desc={format(time, 'h:mm')} h5 semibold textColor={colorSchemes.black} />
+          <Icon name="clock-outline" colour={colorSchemes.topaz} />
+        </Pressable>
+        <View style={styles.box}>
+          <CustomText desc={format(time, 'a')} h5 semibold textColor={colorSchemes.black} />
         </View>
-      </ScrollView>
-      <FoodBar label={type === 'Edit' ? 'Update' : 'Submit'} onPress={submit} />
+      </View>
       {choosesTime && (
         <TimePicker
           title="Pick a time"
@@ -151,12 +149,11 @@ function PhotoForm() {
         />
       )}
       <FoodSuccessPopup visible={added} onClose={() => setAdded(false)} textname={chosenMeal.category} />
-    </SheetPage>
+    </FoodForm>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { gap: 20, padding: 20 },
   time: { flexDirection: 'row', gap: 12 },
   box: {
     minHeight: 52,

@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { entryOf } from '@/domain/foodSubmission';
@@ -17,6 +16,7 @@ import { addFood, updateFood } from '@/services/requests/food';
 import { MealAndTime } from '@/shared/food/MealAndTime';
 import { canLog, useMeal } from '@/shared/food/useMeal';
 import { FoodBar } from './FoodBar';
+import { FoodForm } from './FoodForm';
 import { PortionWheels } from './PortionWheels';
 
 /** Logs one dish, or changes one that was logged. */
@@ -49,13 +49,17 @@ function DishForm() {
   };
 
   return (
-    <SheetPage title={`${type} Food Item`} onBack={navigation.goBack}>
+    <FoodForm
+      title={`${type} Food Item`}
+      onBack={navigation.goBack}
+      bar={<FoodBar label={type === 'Edit' ? 'Update' : 'Add Food'} onPress={save} />}
+    >
       {saving ? (
         <View style={styles.saving}>
           <Spinner />
         </View>
       ) : (
-        <ScrollView contentContainerStyle={styles.form}>
+        <>
           <MealAndTime meal={meal} onTime={moveMeal} screenName="AddFood" inForm />
           <View>
             <CustomText desc="Food Name" p2 semibold textColor={colorSchemes.greyBlack} />
@@ -89,16 +93,14 @@ function DishForm() {
               </View>
             ))}
           </View>
-        </ScrollView>
+        </>
       )}
-      <FoodBar label={type === 'Edit' ? 'Update' : 'Add Food'} onPress={save} />
-    </SheetPage>
+    </FoodForm>
   );
 }
 
 const styles = StyleSheet.create({
   saving: { flex: 1, justifyContent: 'center' },
-  form: { gap: 22, padding: 20, flexGrow: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   dish: { flex: 1 },
   nutrients: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { PopupCard } from '@/components/PopupCard';
-import { SheetPage } from '@/components/SheetPage';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { itemOfSearch } from '@/domain/foodItems';
@@ -20,6 +19,7 @@ import { canLog, useMeal } from '@/shared/food/useMeal';
 import { useAppDispatch } from '@/store';
 import { storeAddSuggestFood } from '@/store/actions';
 import { FoodBar } from './FoodBar';
+import { FoodForm } from './FoodForm';
 import { FoodPhoto } from './FoodPhoto';
 import { PortionWheels } from './PortionWheels';
 import { usePortionSizes } from './usePortionSizes';
@@ -99,37 +99,35 @@ export default function AddToLibrary() {
   };
 
   return (
-    <SheetPage
+    <FoodForm
       title="Add your food Item"
       onBack={navigation.goBack}
       top={<MealAndTime meal={meal} onTime={moveMeal} screenName="FoodSuggestion" />}
+      bar={<FoodBar label="Submit" onPress={submit} />}
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <TextField label="Enter the name of the recipe" placeholder="Enter Here" value={name} onChangeText={setName} />
-        <PortionWheels
-          quantityTitle="Quantity"
-          sizeTitle="Serving size"
-          quantity={quantity}
-          onQuantity={setQuantity}
-          {...sizes.wheel}
-        />
-        <TextField
-          label="Add Description"
-          placeholder="Description of your recipe"
-          multiline
-          value={description}
-          onChangeText={setDescription}
-        />
-        <CustomText desc="Upload Image (Optional)" p2 semibold textColor={colorSchemes.greyBlack} />
-        {photo ? (
-          <FoodPhoto uri={photo.uri} icon="close" label="Remove photo" onPress={() => setPhoto(undefined)} />
-        ) : (
-          <View style={styles.choose}>
-            <Button label="Choose Image" icon="image-outline" kind="outlined" onPress={() => setChoosesPhoto(true)} />
-          </View>
-        )}
-      </ScrollView>
-      <FoodBar label="Submit" onPress={submit} />
+      <TextField label="Enter the name of the recipe" placeholder="Enter Here" value={name} onChangeText={setName} />
+      <PortionWheels
+        quantityTitle="Quantity"
+        sizeTitle="Serving size"
+        quantity={quantity}
+        onQuantity={setQuantity}
+        {...sizes.wheel}
+      />
+      <TextField
+        label="Add Description"
+        placeholder="Description of your recipe"
+        multiline
+        value={description}
+        onChangeText={setDescription}
+      />
+      <CustomText desc="Upload Image (Optional)" p2 semibold textColor={colorSchemes.greyBlack} />
+      {photo ? (
+        <FoodPhoto uri={photo.uri} icon="close" label="Remove photo" onPress={() => setPhoto(undefined)} />
+      ) : (
+        <View style={styles.choose}>
+          <Button label="Choose Image" icon="image-outline" kind="outlined" onPress={() => setChoosesPhoto(true)} />
+        </View>
+      )}
       <FileSheet
         visible={choosesPhoto}
         sources={['camera', 'gallery']}
@@ -153,12 +151,11 @@ export default function AddToLibrary() {
         />
         <Button label={outcome === 'present' ? 'Got it!' : 'Great'} onPress={goOn} />
       </PopupCard>
-    </SheetPage>
+    </FoodForm>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { gap: 22, padding: 20 },
   choose: {
     alignItems: 'center',
     padding: 24,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { PeriodChart } from '@/components/charts';
+import { EmptyState } from '@/components/EmptyState';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
@@ -86,9 +87,16 @@ export function FoodGraphView({ renderView, date }: { renderView: FoodPeriod; da
           </Pressable>
         ))}
       </View>
-      {record.loading ? (
+      {!record.value ? (
         <View style={styles.waiting}>
-          <Spinner />
+          {record.loading ? (
+            <Spinner />
+          ) : (
+            <EmptyState
+              text="These figures could not be loaded."
+              action={{ label: 'Try again', onPress: record.reload }}
+            />
+          )}
         </View>
       ) : (
         <PeriodChart

@@ -29,14 +29,15 @@ import { useMealLists } from './useMealLists';
 /** Logs dishes for one meal: chosen from the plan, the favourites and the library, then confirmed. */
 export default function FoodSearch() {
   const navigation = useAppNavigation();
+  const { chosen = [] } = useRouteParameters('FoodSearch');
   const [{ userId, category }] = useMeal();
   const landed = useEffectEvent(() => captureEvent('FoodEntry_Text_Search_Landed'));
   useEffect(() => {
     const ends = (['focus', 'blur'] as const).map((event) => navigation.addListener(event, () => landed()));
     return () => ends.forEach((end) => end());
   }, [navigation]);
-  // Another meal begins anew; another time of the same one keeps what was chosen.
-  return <MealLog key={`${userId}/${category}`} />;
+  // Another meal, or dishes chosen elsewhere, begin anew; another time keeps what was ticked here.
+  return <MealLog key={[userId, category, ...chosen.map(({ dietObjectId }) => dietObjectId)].join('/')} />;
 }
 
 function MealLog() {

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
@@ -22,6 +21,7 @@ import { useMeal } from '@/shared/food/useMeal';
 import { useAppDispatch } from '@/store';
 import { storeLastMeal, storeLastSuggestadded, storeSuggestData } from '@/store/actions';
 import { FoodBar } from './FoodBar';
+import { FoodForm } from './FoodForm';
 import { Hint } from './MealChoices';
 
 /** A dish to tick, in a row that wraps. */
@@ -90,10 +90,10 @@ export default function FoodShow() {
   };
 
   return (
-    <FormPage
+    <FoodForm
       title={category}
       onBack={navigation.goBack}
-      footer={
+      bar={
         <>
           <Button label="Search food items" kind="link" onPress={search} />
           <FoodBar label="Submit" onPress={submit} />
@@ -117,7 +117,7 @@ export default function FoodShow() {
           </View>
         </View>
       ))}
-    </FormPage>
+    </FoodForm>
   );
 }
 

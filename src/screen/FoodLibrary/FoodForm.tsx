@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SheetPage } from '@/components/SheetPage';
+import type { SheetPageProps } from '@/components/SheetPage';
+
+/** A page of food to fill in, with its strip at the lower edge. */
+export const FoodForm = ({ bar, children, ...page }: SheetPageProps & { bar: ReactNode }) => (
+  <SheetPage {...page}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.form}>
+      {children}
+    </ScrollView>
+    {bar}
+  </SheetPage>
+);
+
+const styles = StyleSheet.create({ scroll: { flex: 1 }, form: { flexGrow: 1, gap: 20, padding: 20 } });
