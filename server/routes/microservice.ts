@@ -4,6 +4,7 @@ import type { DayMedication, LifePlan, MedicationRecord } from '@/services/recor
 import { campAssessment, physicalAssessments, riskAssessment, type AssessmentStep } from '../assessments';
 import { unreadCountOf } from '../conversations';
 import { communityEvents } from '../data/dashboard';
+import { employers } from '../data/employers';
 import { libraries } from '../data/library';
 import { locations } from '../data/locations';
 import { dateIn } from '../days';
@@ -32,9 +33,6 @@ const refusals: Record<number, string> = {
   409: 'You are not eligible for a life plan.',
   422: 'Please talk to your doctor first.',
 };
-
-/** Partners whose people are known by their addresses at work. */
-const employers: Partial<Record<string, string>> = { 'pomu.example': 'POMU' };
 
 function planOf({ profile, plan: kept, medicines }: Person, date: string): LifePlan {
   const plan = { email: profile.email, ...kept };

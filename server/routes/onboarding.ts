@@ -1,23 +1,10 @@
 import type { ExerciseLogRequest, GuestParticipant } from '@/services/records';
+import { medicines } from '../data/medicines';
 import { newPerson } from '../people';
 import { Refusal } from '../refusal';
 import { routineOn, saveRoutineLog } from '../routines';
 import { lifePlans } from './lifePlans';
 import { done, open, query, recordIn, required, type Service } from '../service';
-
-const medicines: [name: string, form: string, packing: string][] = [
-  ['Atorvastatin', 'Tablet', 'strip of 10'],
-  ['Glimepiride', 'Tablet', 'strip of 15'],
-  ['Insulin glargine', 'Injection', 'pen of 3 ml'],
-  ['Lactulose', 'Syrup', 'bottle of 200 ml'],
-  ['Metformin', 'Tablet', 'strip of 20'],
-  ['Metoprolol', 'Tablet', 'strip of 10'],
-  ['Omeprazole', 'Capsule', 'strip of 15'],
-  ['Paracetamol', 'Tablet', 'strip of 15'],
-  ['Sitagliptin', 'Tablet', 'strip of 7'],
-  ['Telmisartan', 'Tablet', 'strip of 15'],
-  ['Vitamin D3', 'Capsule', 'strip of 4'],
-];
 
 /** The questionnaire, medicines to choose from and exercise routines. */
 export const onboarding: Service = (app, server) => {

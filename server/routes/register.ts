@@ -1,14 +1,12 @@
 import { randomBytes, randomUUID, scryptSync } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { Nominee, NomineeForm } from '@/services/records';
+import { clinics, unknownEmployers } from '../data/employers';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
 import { done, open, parameter, personIn, query, recordIn, required, textOf, type Service } from '../service';
 
 const CODE_SENT = { message: 'The code was sent.' };
-
-/** Addresses at work count only where the employer has a contract. */
-const unknownEmployers = ['office.example'];
 
 function hashed(password: string) {
   const salt = randomBytes(16).toString('hex');
@@ -141,9 +139,5 @@ export const register: Service = (app, server) => {
     return done();
   });
 
-  app.get('/corporate/clinics/v2/:code', open, () => [
-    { _id: 'clinic-velachery', name: 'Velachery' },
-    { _id: 'clinic-adyar', name: 'Adyar' },
-    { _id: 'clinic-anna-nagar', name: 'Anna Nagar' },
-  ]);
+  app.get('/corporate/clinics/v2/:code', open, () => clinics);
 };
