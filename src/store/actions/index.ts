@@ -9,7 +9,6 @@ export * from './lifePlan';
 export * from './medications';
 export * from './plans';
 export * from './profile';
-export type { NoReply, Outcome } from './sending';
 export * from './stored';
 export {
   getChallengeDetailsFailure,

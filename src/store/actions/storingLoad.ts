@@ -2,7 +2,6 @@ import { sendLog } from '@/services/errorLog';
 import { newestOnly } from '@/services/newestOnly';
 import { sessionIsCurrent, sessionStamp } from '@/services/session';
 import type { AppDispatch } from '../rootReducer';
-import { messageOf } from './sending';
 
 /** Like `newestOnly`, and what began before a sign-out doesn't count either. */
 export function newestInSession() {
@@ -30,7 +29,7 @@ export function storingLoad<Question, Result>(
       const result = await ask(question);
       if (isNewest()) keep(dispatch, result);
     } catch (error) {
-      if (title) sendLog(title, { error: messageOf(error) });
+      if (title) sendLog(title, { error: error instanceof Error ? error.message : String(error) });
     }
   };
 }
