@@ -17,7 +17,9 @@ test('a server that never answers holds neither the sign-in, nor "Save", nor the
   await giveUp(page);
   await page.getByRole('alertdialog', { name: 'Connection failed' }).getByRole('button', { name: 'OK' }).click();
   await request.click();
-  await page.getByRole('textbox', { name: 'Enter OTP' }).fill(await server.codeFor(people.asha));
+  const code = page.getByRole('textbox', { name: 'Enter OTP' });
+  await code.waitFor();
+  await code.fill(await server.codeFor(people.asha));
   await server.fault({ path: '/microservice_v3/pra_v2', hang: true });
   const plan = page.waitForRequest('**/microservice_v3/pra_v2/**');
   await page.getByRole('button', { name: 'Submit OTP' }).click();
