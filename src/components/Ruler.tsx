@@ -39,29 +39,23 @@ export interface RulerProps {
   ref?: Ref<RulerHandle>;
 }
 
-interface TickProps {
-  height: number;
-  colour: string;
-  label: string;
-  labelColour: string;
-}
-
-const Tick = memo(function Tick({ height, colour, label, labelColour }: TickProps) {
-  return (
-    <View style={styles.slot}>
-      <View style={styles.column}>
-        <View style={[styles.tick, { height, backgroundColor: colour }]} />
-      </View>
-      <CustomText desc={label} p2 regular center textColor={labelColour} style={styles.label} />
-    </View>
-  );
-});
-
 /** How long a scale is, by the rank of the tick. */
 export function tickHeight(scale: Scale, look: RulerLook, tick: number): number {
   if (tick % scale.labelPeriod === 0) return look.long;
   return scale.middlePeriod && tick % scale.middlePeriod === 0 ? look.middle : look.short;
 }
+
+/** All ticks as they look unmarked. They are many, so they are drawn once and not at each move. */
+const Ticks = memo(function Ticks({ scale, count, look }: Pick<RulerProps, 'scale' | 'count' | 'look'>) {
+  return Array.from({ length: count }, (_, tick) => (
+    <View key={tick} style={styles.slot}>
+      <View style={styles.column}>
+        <View style={[styles.tick, { height: tickHeight(scale, look, tick), backgroundColor: look.tickColour }]} />
+      </View>
+      <CustomText desc={tickLabel(scale, tick)} p2 regular center textColor={look.labelColour} style={styles.label} />
+    </View>
+  ));
+});
 
 /** A horizontal scale of ticks that slides under a fixed centre line; the tick there is marked. */
 export function Ruler({ scale, count, look, touchable, start, onMark, onChoose, accessibilityLabel, ref }: RulerProps) {
@@ -144,15 +138,12 @@ export function Ruler({ scale, count, look, touchable, start, onMark, onChoose, 
         onScroll={(event) => mark(tickAt(event.nativeEvent.contentOffset.x, count))}
         contentContainerStyle={{ paddingHorizontal: width / 2 - 4.5 }}
       >
-        {Array.from({ length: count }, (_, tick) => (
-          <Tick
-            key={tick}
-            height={tickHeight(scale, look, tick)}
-            colour={tick === marked ? look.markedColour : look.tickColour}
-            label={tickLabel(scale, tick)}
-            labelColour={look.labelColour}
+        <Ticks scale={scale} count={count} look={look} />
+        <View style={[styles.slot, styles.column, styles.marked, { left: width / 2 - 4.5 + marked * TICK_SLOT }]}>
+          <View
+            style={[styles.tick, { height: tickHeight(scale, look, marked), backgroundColor: look.markedColour }]}
           />
-        ))}
+        </View>
       </ScrollView>
     </AdjustableBox>
   );
@@ -162,5 +153,6 @@ const styles = StyleSheet.create({
   slot: { width: TICK_SLOT },
   column: { height: 60, alignItems: 'center', justifyContent: 'flex-end' },
   tick: { width: 5, borderRadius: 25 },
+  marked: { position: 'absolute', top: 0 },
   label: { marginHorizontal: -10, marginTop: 6, minHeight: 22, userSelect: 'none' },
 });

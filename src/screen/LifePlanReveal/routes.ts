@@ -1,5 +1,6 @@
 import type { AssessmentReply } from '@/domain/records/questionnaire';
 import type { Catalogue } from '@/routes';
+import type * as Pages from './pages';
 
 declare module '@/routes' {
   interface Routes {
@@ -14,12 +15,14 @@ declare module '@/routes' {
   }
 }
 
+const page = (name: keyof typeof Pages) => async () => ({ default: (await import('./pages'))[name] });
+
 export const lifePlanRevealRoutes: Catalogue = {
-  ShowMessageScreen: () => import('./ShowMessageScreen'),
-  UnboxingLifePlan: () => import('./UnboxingLifePlan'),
-  Diagnosis: () => import('./Diagnosis'),
-  Summary: () => import('./Summary'),
-  PentagonChart: () => import('./PentagonChart'),
-  BehaviouralGoals: () => import('./BehaviouralGoals'),
-  VitalGoals: () => import('./VitalGoals'),
+  ShowMessageScreen: page('ShowMessageScreen'),
+  UnboxingLifePlan: page('UnboxingLifePlan'),
+  Diagnosis: page('Diagnosis'),
+  Summary: page('Summary'),
+  PentagonChart: page('PentagonChart'),
+  BehaviouralGoals: page('BehaviouralGoals'),
+  VitalGoals: page('VitalGoals'),
 };

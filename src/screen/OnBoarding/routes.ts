@@ -1,4 +1,5 @@
 import type { Catalogue } from '@/routes';
+import type * as Pages from './pages';
 
 declare module '@/routes' {
   interface Routes {
@@ -10,9 +11,11 @@ declare module '@/routes' {
   }
 }
 
+const page = (name: keyof typeof Pages) => async () => ({ default: (await import('./pages'))[name] });
+
 export const onBoardingRoutes: Catalogue = {
-  Welcome: () => import('./Welcome'),
-  Step1: () => import('./Step1'),
-  Step2: () => import('./Step2'),
-  Step3: () => import('./Step3'),
+  Welcome: page('Welcome'),
+  Step1: page('Step1'),
+  Step2: page('Step2'),
+  Step3: page('Step3'),
 };
