@@ -36,7 +36,8 @@ const upToSteps = inOrder(lifestyle, choose('Moderate', 'Yoga'));
 const upToSleep = inOrder(upToSteps, choose('4k-6k', 'Evening', 'Veg', '1,750-2,000'));
 const diabetes = inOrder(reachDiseaseHistory, choose('Diabetic (T2)'));
 
-const reveal = inOrder(reachDiseaseHistory, choose('None of the above or Don`t know'), tellHabitsAndSend);
+const toReveal = inOrder(choose('None of the above or Don`t know'), tellHabitsAndSend);
+const reveal = inOrder(reachDiseaseHistory, toReveal);
 const refusal = (...conditions: string[]) => inOrder(reachDiseaseHistory, (page: Page) => answer(page, ...conditions));
 
 /** Every step, each kind of field, each page of the reveal and both refusals. */
@@ -70,6 +71,7 @@ const ways: Record<string, Way> = {
   covid: inOrder(reachDiseaseHistory, choose('Recovering from Covid-19')),
   medication: inOrder(reachDiseaseHistory, choose('None of the above or Don`t know')),
   diagnosis: reveal,
+  'diagnosis-long-name': inOrder((page) => reachDiseaseHistory(page, longName), toReveal),
   assessment: inOrder(reveal, press('View Assessment')),
   'daily-goals': inOrder(reveal, press('View Assessment', 'View Goals'), (page) => page.waitForTimeout(4000)),
   'vital-goals': inOrder(reveal, press('View Assessment', 'View Goals', 'Continue to View Your Goals'), (page) =>

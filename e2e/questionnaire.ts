@@ -44,9 +44,9 @@ export async function tellLifestyle(page: Page) {
 }
 
 /** From the greeting to the first question about conditions. */
-export async function reachDiseaseHistory(page: Page) {
+export async function reachDiseaseHistory(page: Page, name?: string) {
   await next(page);
-  await tellAboutYou(page);
+  await tellAboutYou(page, name);
   await next(page);
   await tellLifestyle(page);
   await next(page);

@@ -182,7 +182,7 @@ export function demoPeople(now: Date): Person[] {
   const unmeasured = { fitness: null, subscriptionPlans: [] };
   const others = waiting.map(([status, firstName, afterConsent = 200]) =>
     newPerson({
-      profile: profile(`participant-${status}`, `9000000${status}`, firstName, 'Demo', status === 403 ? unmeasured : {}),
+      profile: profile(`participant-${status}`, `9000000${status}`, firstName, 'Demo', [status, afterConsent].includes(403) ? unmeasured : {}),
       status,
       afterConsent,
       plan: plan(`participant-${status}`),
