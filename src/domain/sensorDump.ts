@@ -6,12 +6,17 @@ export interface SensorPoint {
 }
 
 export interface SensorScanResult {
-  status: 'success' | 'error';
+  /** "activated" has just been started, "notStarted" still warms up. */
+  status: 'success' | 'notStarted' | 'activated' | 'expired' | 'error';
+  /** What the phone says of the tag; its id names the sensor. */
+  info?: { id?: string };
   /** How long the sensor has been worn. */
   minutesSinceStart?: number;
   /** The newest value. */
   glucoseReading?: number;
   sensorStartTime?: string;
+  /** When the sensor was read. */
+  readAt?: string;
   /** Newest first: one value for each of the last minutes, and one for each quarter of an hour. */
   values?: { trend: SensorPoint[]; history: SensorPoint[] };
 }
@@ -24,21 +29,30 @@ const MINUTES_OF_QUARTER = 15;
 /** Two reads of one sensor disagree about its start by a minute or so; another sensor began days before or after. */
 const SAME_SENSOR = 30 * MINUTE;
 
-const RECORD = 12;
+export const RECORD = 12;
 /** Where the two rings of records stand in the dump, in digits. */
-const trendRing = { index: 4, start: 8, records: 16 };
-const historyRing = { index: 6, start: 200, records: 32 };
-const AGE = 584;
+export const trendRing = { index: 4, start: 8, records: 16 };
+export const historyRing = { index: 6, start: 200, records: 32 };
+/** Where it stands how many minutes the sensor has been worn. */
+export const AGE = 584;
 
 const byteAt = (dump: string, digit: number) => Number.parseInt(dump.slice(digit, digit + 2), 16);
 const wordAt = (dump: string, digit: number) => byteAt(dump, digit) + 256 * byteAt(dump, digit + 2);
 
-/** The values of a ring, newest first. The index names the oldest record; empty ones are left out. */
-function valuesOf(dump: string, { index, start, records }: typeof trendRing): number[] {
+/** The values of a ring with the times of their places, newest first. Records that are empty, or have no time, are left out. */
+function pointsOf(
+  dump: string,
+  { index, start, records }: typeof trendRing,
+  timeOf: (age: number) => number | undefined,
+): SensorPoint[] {
+  // The index names the oldest record.
   const oldest = byteAt(dump, index);
-  return Array.from({ length: records }, (_, age) => (((oldest - 1 - age) % records) + records) % records)
-    .map((record) => wordAt(dump, start + record * RECORD))
-    .filter((value) => value > 0);
+  return Array.from({ length: records }, (_, age) => {
+    const record = (((oldest - 1 - age) % records) + records) % records;
+    return { reading: wordAt(dump, start + record * RECORD), time: timeOf(age) };
+  }).flatMap(({ reading, time }) =>
+    reading > 0 && time !== undefined ? [{ reading, time: new Date(time).toISOString() }] : [],
+  );
 }
 
 /**
@@ -47,43 +61,68 @@ function valuesOf(dump: string, { index, start, records }: typeof trendRing): nu
  */
 export function porcessSensorData(dump: string, now = Date.now(), knownStart = NaN): SensorScanResult {
   const minutesSinceStart = wordAt(dump, AGE);
-  const trend = valuesOf(dump, trendRing);
-  const [glucoseReading] = trend;
+  const trend = pointsOf(dump, trendRing, (age) => now - (age + 1) * MINUTE);
+  const glucoseReading = trend[0]?.reading;
   if (Number.isNaN(minutesSinceStart) || glucoseReading === undefined) return { status: 'error' };
 
   const reckoned = Math.floor(now / MINUTE - minutesSinceStart) * MINUTE;
   const start = Math.abs(reckoned - knownStart) < SAME_SENSOR ? knownStart : reckoned;
   const settled = Math.floor((minutesSinceStart - UNSETTLED) / MINUTES_OF_QUARTER);
-  const history = valuesOf(dump, historyRing).slice(0, Math.max(settled + 1, 0));
-  const textOf = (time: number) => new Date(time).toISOString();
+  const history = pointsOf(dump, historyRing, (age) =>
+    age <= settled ? start + (settled - age) * QUARTER : undefined,
+  );
   return {
     status: 'success',
     minutesSinceStart,
     glucoseReading,
-    sensorStartTime: textOf(start),
-    values: {
-      trend: trend.map((reading, age) => ({ reading, time: textOf(now - (age + 1) * MINUTE) })),
-      history: history.map((reading, age) => ({ reading, time: textOf(start + (settled - age) * QUARTER) })),
-    },
+    sensorStartTime: new Date(start).toISOString(),
+    readAt: new Date(now).toISOString(),
+    values: { trend, history },
   };
 }
 
 /** What a read of the sensor came to. */
 export type SensorEvent =
   | { type: 'error'; data: number }
-  | { type: 'initiated' | 'expired'; data: number }
+  /** Worn for so many minutes, too few for a value; `tag` names a sensor that this read has started. */
+  | { type: 'initiated'; data: number; tag?: string }
+  | { type: 'expired'; data: number }
   | { type: 'success'; data: SensorScanResult };
 
 const WARM_UP = 60;
 const LIFE = 20_640;
+
+/** What a sensor that has been worn for so many minutes can do. */
+export function statusAfter(minutes: number): 'notStarted' | 'success' | 'expired' {
+  if (minutes < WARM_UP) return 'notStarted';
+  return minutes < LIFE ? 'success' : 'expired';
+}
 
 /** Judges a complete read; nothing for one that says nothing about the sensor. */
 export function judgeSensorDump(dump: string, now?: number, knownStart?: number): SensorEvent | undefined {
   const data = dump === '' ? undefined : porcessSensorData(dump, now, knownStart);
   const minutes = data?.minutesSinceStart ?? 0;
   if (!data || minutes <= 0) return undefined;
-  if (minutes < WARM_UP) return { type: 'initiated', data: minutes };
-  return minutes < LIFE ? { type: 'success', data } : { type: 'expired', data: minutes };
+  const status = statusAfter(minutes);
+  if (status === 'success') return { type: 'success', data };
+  return { type: status === 'expired' ? 'expired' : 'initiated', data: minutes };
+}
+
+/** What a scan that the person has asked for came to. */
+export function judgeScan(scan: SensorScanResult): SensorEvent {
+  const minutes = scan.minutesSinceStart ?? 0;
+  switch (scan.status) {
+    case 'success':
+      return { type: 'success', data: scan };
+    case 'activated':
+      return { type: 'initiated', data: 0, tag: scan.info?.id ?? '' };
+    case 'notStarted':
+      return { type: 'initiated', data: minutes };
+    case 'expired':
+      return { type: 'expired', data: minutes };
+    case 'error':
+      return { type: 'error', data: 0 };
+  }
 }
 
 const BLOCKS = 40;

@@ -1,6 +1,7 @@
 import NetInfo from '@react-native-community/netinfo';
 import * as Application from 'expo-application';
-import { BackHandler, NativeModules, Platform } from 'react-native';
+import { BackHandler, Platform } from 'react-native';
+import { nfcReader } from '../nfc';
 import type { PlatformKind } from './types';
 
 export type { PlatformKind } from './types';
@@ -16,8 +17,8 @@ export async function ipAddress(): Promise<string> {
   return details && 'ipAddress' in details && typeof details.ipAddress === 'string' ? details.ipAddress : '';
 }
 
-/** Glucose sensors are read by platform code that only some builds have. */
-export const nfcSupported = async () => Boolean(NativeModules.NFCModule);
+/** Whether the phone can read glucose sensors. */
+export const nfcSupported = () => nfcReader.start().catch(() => false);
 
 export const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 

@@ -1,3 +1,4 @@
+import { simulated } from '../simulated';
 import type { PlatformKind } from './types';
 
 export type { PlatformKind } from './types';
@@ -32,11 +33,8 @@ export const apiLevel = () => 34;
 export const buildNumber = () => 1;
 export const ipAddress = async () => '';
 
-const NFC = 'nfcSupported';
-if (asks('nfc') !== null) tab?.setItem(NFC, 'yes');
-
 /** The address can ask for a reader ("?nfc"), to see what phones with one show. */
-export const nfcSupported = async () => tab?.getItem(NFC) === 'yes';
+export const nfcSupported = async () => simulated('nfc') !== undefined;
 
 export const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 

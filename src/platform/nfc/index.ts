@@ -1,45 +1,55 @@
+import { platformKind } from '../device';
+import { simulated } from '../simulated';
+import { simulatedExchange, simulatedMemory } from './simulatedSensor';
+import { keptTouches } from './touches';
+import { ScanEnded } from './types';
 import type { NfcReader } from './types';
 
+export { ScanEnded };
 export type * from './types';
 
-const BLOCK_DIGITS = 16;
+/** The system's sheet on an iPhone gives up by itself. */
+const PATIENCE = 10_000;
 
-let lastRead = '';
-const dumpListeners = new Set<(event: { hexString: string }) => void>();
-const countListeners = new Set<(event: { readcount: number }) => void>();
+/** Not remembered: a touch opens the page once. */
+const opensPage = () =>
+  typeof location !== 'undefined' && new URLSearchParams(location.search).get('nfc') === 'touched';
 
-const blocks = () => Math.floor(lastRead.length / BLOCK_DIGITS);
+const touches = keptTouches(opensPage);
 
 /** A browser has no reader: this is a sensor that touched a simulated one. */
-export function simulateSensorRead(dump: string) {
-  lastRead = dump;
-  countListeners.forEach((listener) => listener({ readcount: blocks() }));
-  dumpListeners.forEach((listener) => listener({ hexString: dump }));
-}
+export const simulateSensorRead = (dump = simulatedMemory()) => touches.keep(dump);
 
 if (typeof window !== 'undefined') {
-  window.addEventListener?.('sensorread', (event) => simulateSensorRead((event as CustomEvent<string>).detail));
+  window.addEventListener?.('sensorread', (event) =>
+    simulateSensorRead((event as CustomEvent<string>).detail || undefined),
+  );
+  // The touch that opened the page has read the sensor that the address names.
+  if (opensPage() && simulated('sensor') !== undefined) simulateSensorRead();
 }
 
-/** The address can say that a touch has opened the page ("?nfc=touched"). */
-let launchTouch = typeof location !== 'undefined' && new URLSearchParams(location.search).get('nfc') === 'touched';
+let end: (() => void) | undefined;
 
 export const nfcReader: NfcReader = {
-  getlastBlockReadCount: (callback) => callback(blocks()),
-  getHexString: (callback) => callback(lastRead),
-  resetTagData() {
-    lastRead = '';
+  ...touches,
+  activation: [],
+  start: async () => simulated('nfc') !== undefined,
+  isEnabled: async () => simulated('nfc') !== 'off',
+  openSettings: async () => undefined,
+  async scan(_prompt, work) {
+    const ended = new Promise<never>((_, reject) => {
+      end = () => reject(new ScanEnded());
+    });
+    const patience = platformKind() === 'ios' ? setTimeout(() => end?.(), PATIENCE) : undefined;
+    const sensor = simulated('sensor') === undefined ? ended : work(simulatedExchange, { id: 'E007A00000000001' });
+    try {
+      return await Promise.race([sensor, ended]);
+    } finally {
+      clearTimeout(patience);
+      end = undefined;
+    }
   },
-  getLaunchTouch(callback) {
-    callback(launchTouch);
-    launchTouch = false;
-  },
-  onHexStringReceived(listener) {
-    dumpListeners.add(listener);
-    return () => dumpListeners.delete(listener);
-  },
-  onReadCountReceived(listener) {
-    countListeners.add(listener);
-    return () => countListeners.delete(listener);
-  },
+  endScan: async () => end?.(),
+  launchTag: async () => undefined,
+  onTag: () => () => undefined,
 };

@@ -68,6 +68,10 @@ export const settings = {
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || 'local',
   googleAndroidClientId: process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID || '',
   googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || '',
+  /** Eight hexadecimal digits that start a new glucose sensor. */
+  sensorActivation: process.env.EXPO_PUBLIC_SENSOR_ACTIVATION || '',
+  /** Health Connect's page in the store. */
+  healthConnectStoreUrl: process.env.EXPO_PUBLIC_HEALTH_CONNECT_STORE_URL || `${webSiteBaseUrl}/health-connect`,
   sensorMakerUrl: process.env.EXPO_PUBLIC_SENSOR_MAKER_URL || `${webSiteBaseUrl}/glucose-sensor`,
   /** How often an incomplete download is begun again. */
   downloadRetryLimit: 3,

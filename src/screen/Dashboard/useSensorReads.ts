@@ -3,20 +3,18 @@ import { judgeBlockCount, judgeSensorDump } from '@/domain/sensorDump';
 import type { SensorEvent } from '@/domain/sensorDump';
 import { platformKind } from '@/platform/device';
 import { nfcReader } from '@/platform/nfc';
-import { storage } from '@/platform/storage';
+import type { Touch } from '@/platform/nfc';
+import { sensorStart } from '@/shared/glucoseSensor/sensorStart';
 
 /** The read that started the app is asked for once the page is calm. */
 const SETTLED = 2000;
 
-const START = 'sensorStart';
-
-/** Judges a read by what is known of the sensor from earlier ones. */
-async function judge(dump: string): Promise<SensorEvent | undefined> {
-  const now = Date.now();
-  const start = await storage.getItem(START).catch(() => null);
-  const event = judgeSensorDump(dump, now, start === null ? undefined : Date.parse(start));
-  if (event?.type === 'success') await storage.setItem(START, event.data.sensorStartTime ?? '').catch(() => undefined);
-  return event;
+/** Judges a touch by what is known of the sensor from earlier ones; its times count from the touch. */
+async function judge(dump: string, { readAt, tag }: Touch): Promise<SensorEvent | undefined> {
+  const event = judgeSensorDump(dump, readAt, await sensorStart.known());
+  if (event?.type !== 'success') return event;
+  await sensorStart.keep(event.data);
+  return { ...event, data: { ...event.data, info: { id: tag } } };
 }
 
 /** The newest read of the glucose sensor, also the one whose touch started the app. Only Android reads by itself. */
@@ -32,7 +30,7 @@ export function useSensorReads(): SensorEvent | undefined {
       setEvent(read);
     };
     const ends = [
-      nfcReader.onHexStringReceived(({ hexString }) => void judge(hexString).then(take)),
+      nfcReader.onHexStringReceived(({ hexString, ...touch }) => void judge(hexString, touch).then(take)),
       nfcReader.onReadCountReceived(({ readcount }) => take(judgeBlockCount(readcount))),
     ];
     const timer = setTimeout(() => {
@@ -40,7 +38,7 @@ export function useSensorReads(): SensorEvent | undefined {
       if (heard) return;
       nfcReader.getlastBlockReadCount((count) => {
         take(judgeBlockCount(count));
-        if (Number(count) >= 40) nfcReader.getHexString((dump) => void judge(dump).then(take));
+        if (Number(count) >= 40) nfcReader.getHexString((dump, touch) => void judge(dump, touch).then(take));
         // The touch that started the app was too short to read anything.
         if (Number(count) === 0)
           nfcReader.getLaunchTouch((touched) => take(touched ? { type: 'error', data: 0 } : undefined));
