@@ -29,6 +29,16 @@ const config: ExpoConfig = {
       'BLUETOOTH_SCAN',
       'BLUETOOTH_CONNECT',
       'BLUETOOTH_ADVERTISE',
+      ...[
+        'STEPS',
+        'BLOOD_GLUCOSE',
+        'SLEEP',
+        'BLOOD_PRESSURE',
+        'WEIGHT',
+        'BODY_FAT',
+        'ACTIVE_CALORIES_BURNED',
+        'TOTAL_CALORIES_BURNED',
+      ].map((kind) => `android.permission.health.READ_${kind}`),
     ],
   },
   ios: {
@@ -48,6 +58,22 @@ const config: ExpoConfig = {
     ['expo-audio', { microphonePermission: 'Tavo.fit records the voice notes that you send to your coaches.' }],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     ['expo-notifications', { icon: './src/assets/icons/notification.png', color: '#0c608a' }],
+    // Health Connect's least.
+    ['expo-build-properties', { android: { minSdkVersion: 26 } }],
+    'react-native-health-connect',
+    [
+      '@kingstinct/react-native-healthkit',
+      {
+        NSHealthShareUsageDescription: 'Tavo.fit shows your steps, sleep and readings beside your life plan.',
+        NSHealthUpdateUsageDescription: false,
+        background: false,
+      },
+    ],
+    [
+      'react-native-nfc-manager',
+      { nfcPermission: 'Tavo.fit reads the glucose sensor that you wear.', includeNdefEntitlement: false },
+    ],
+    './scripts/withNfcLaunch',
     ['expo-splash-screen', { image: './src/assets/icons/splash.png', imageWidth: 120, backgroundColor: '#ffffff' }],
   ],
   web: { bundler: 'metro', output: 'single' },

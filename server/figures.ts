@@ -101,7 +101,7 @@ export function progressIn(person: Person, window: Window, zone: string): Progre
   const daily = <Entry extends { time?: Instant; src?: string }>(entries: readonly Entry[]) =>
     mostTrusted(
       entries.filter(({ time }) => isWithin(time, window)),
-      person.sources,
+      person.sources.fitness,
       ({ time }) => dateIn(zone, instantOf(time)),
     );
   const takenOrNot = doses.filter(({ time }) => isMarkedFor(time));
@@ -114,7 +114,7 @@ export function progressIn(person: Person, window: Window, zone: string): Progre
   return {
     sleepData: mostTrusted(
       sleep.filter(({ wakeupTime }) => isWithin(wakeupTime, window)),
-      person.sources,
+      person.sources.sleep,
       ({ wakeupTime }) => dateIn(zone, instantOf(wakeupTime)),
     ),
     calories: eatenByDate(person, window, zone).map(({ time, total }) => ({

@@ -11,6 +11,7 @@ import type {
   VitalsRecord,
 } from '@/services/records';
 import { noCycles, type NotedCycles } from './cycles';
+import { usualSources, type Sources } from './sources';
 import type { Dish } from './data/dishes';
 import type { SentAnswers } from './lifePlans/facts';
 
@@ -112,8 +113,7 @@ export interface Person {
   /** Dishes that the library lacked and that this person has proposed; nobody else finds them. */
   proposedDishes: Dish[];
   history: History;
-  /** Where figures come from when several sources know them, the most trusted first. */
-  sources: string[];
+  sources: Sources;
   dashboard: (now: Date) => DashboardDetails;
   careTeam: TeamMember[];
   nominees: Nominee[];
@@ -143,7 +143,7 @@ export function newPerson(facts: Partial<Person> & Pick<Person, 'profile'>): Per
     favourites: [],
     proposedDishes: [],
     history: noHistory(),
-    sources: ['manual', 'Health Connect', 'Apple Fit'],
+    sources: usualSources(),
     dashboard: () => ({}),
     careTeam: [],
     nominees: [],

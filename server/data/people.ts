@@ -6,6 +6,7 @@ import { settings } from '@/platform/settings';
 import type { LifePlan, Profile } from '@/services/records';
 import { daysLater } from '../days';
 import { newPerson, type Medicine, type Person } from '../people';
+import { sourcesLedBy } from '../sources';
 import { careTeamOf } from './careTeam';
 import { fullDashboard } from './dashboard';
 import { addOwnFood } from './diary';
@@ -88,8 +89,8 @@ export function demoPeople(now: Date): Person[] {
     subscriptionPurcahse: true,
     defaultPlanId: 'plan-yearly',
     googleFitAuth: null,
-    appleFitAuth: { active: false },
-    healthConnectAuth: { active: false, updatedAt: null },
+    appleFitAuth: { active: 0 },
+    healthConnectAuth: { active: 0, updatedAt: null },
     nominee_applicable: false,
     planDialogDisplay: false,
     corporate: false,
@@ -145,9 +146,9 @@ export function demoPeople(now: Date): Person[] {
   const withWatch = veteran(
     profile('participant-kavya', '9000000206', 'Kavya', 'Shetty', through('KZT')),
     {
-      sources: ['Health Connect', 'manual', 'Apple Fit'],
+      sources: sourcesLedBy('Health Connect'),
       plan: plan('participant-kavya', {
-        healthConnectAuth: { active: true, updatedAt: subDays(now, 1).toISOString() },
+        healthConnectAuth: { active: 1, updatedAt: subDays(now, 1).toISOString() },
         lifePlanRequests: fullPlan(today),
       }),
       dashboard: (time) => ({ ...fullDashboard(time), weightChallengeResponse: null, showBannerForKZT: true }),
@@ -164,7 +165,7 @@ export function demoPeople(now: Date): Person[] {
   });
 
   // Hers has ended.
-  wearSensor(withCycles, subDays(now, 3));
+  wearSensor(withCycles, subDays(now, 3), subDays(now, 18));
 
   /** A sample stands in for her plan until she gets her own. */
   const waitsForPlan = veteran(profile('participant-latha', '9000000208', 'Latha', 'Iyer'), {

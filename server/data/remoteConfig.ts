@@ -29,6 +29,10 @@ export const remoteConfig = {
       pre_sync: { title: 'Link Health Connect', subtitle: 'Your steps and sleep then arrive by themselves' },
       post_sync: { title: 'Health Connect is linked', subtitle: 'Last exchange' },
     },
-    details: [{ text: 'Tap here to choose what is shared.' }],
+    details: [
+      { text: 'Health Connect collects what your phone and your watch measure: steps, sleep, weight and more.' },
+      { text: 'Tap here to choose whether Tavo.fit may read it. You can change your mind at any time.' },
+      { text: 'Your care team sees the same figures as you do. Read more at www.tavo.example/site/health-connect' },
+    ],
   }),
 };

@@ -3,6 +3,7 @@ import { setHours } from 'date-fns/setHours';
 import { startOfDay } from 'date-fns/startOfDay';
 import { subDays } from 'date-fns/subDays';
 import type { Person } from '../people';
+import { registered } from '../sensors';
 
 const DAYS = 5;
 const STEP = 15;
@@ -15,8 +16,17 @@ const riseAfter = (minutes: number) => (minutes < 0 ? 0 : (minutes / 45) * Math.
  * Gives somebody a glucose sensor that measured every quarter of an hour for five days, up to
  * `until`. Its values rise after meals: once a dinner far too high, and one night falls too low.
  */
-export function wearSensor(person: Person, until: Date) {
+export function wearSensor(person: Person, until: Date, activated = startOfDay(subDays(until, DAYS - 1))) {
   const start = startOfDay(subDays(until, DAYS - 1));
+  person.devices.push(
+    registered({
+      userId: person.profile.id,
+      deviceId: 'E007A0000000DEMO',
+      deviceType: 'TOLVIX',
+      deviceName: '',
+      deviceActivationDate: activated.toISOString(),
+    }),
+  );
   const [feast, lowPoint] = [addMinutes(start, 24 * 60 + 19 * 60 + 45), setHours(subDays(until, 2), 3)];
   const meals = [...new Set(person.food.map(({ insertedFor }) => insertedFor))]
     .map((time) => new Date(time).getTime())

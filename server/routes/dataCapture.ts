@@ -1,9 +1,17 @@
 import { grouped } from '@/domain/grouped';
-import type { ConnectedDevice, QuenbyScaleRecord, SensorReadingBatch, SmartScaleMeasurement } from '@/services/records';
+import type {
+  ConnectedDevice,
+  QuenbyScaleRecord,
+  SensorReadingBatch,
+  SmartScaleMeasurement,
+  DevicePriorityEntry,
+} from '@/services/records';
 import { dateIn } from '../days';
 import { latestWeights, progressIn, vitalsIn, yearOf } from '../figures';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
+import { directionOf, keepSensorReadings, milligrams, registered } from '../sensors';
+import { rankedSources, rankSources } from '../sources';
 import {
   done,
   parameter,
@@ -34,7 +42,10 @@ interface CollectedReadings {
 const instantOf = (time: string | number | undefined) => new Date(time ?? '').getTime();
 
 /** Takes over what a health platform has collected, whole days at a time: what was sent before isn't counted twice. */
-function collect({ history }: Person, readings: CollectedReadings, src: string, zone: string) {
+function collect({ history, plan }: Person, readings: CollectedReadings, src: string, zone: string) {
+  const updatedAt = new Date().toISOString();
+  if (src === 'healthConnect') plan.healthConnectAuth = { ...plan.healthConnectAuth, updatedAt };
+  if (src === 'appleFit') plan.appleFitAuth = { ...plan.appleFitAuth, updatedAt };
   const add = <Entry extends { time?: string | number; wakeupTime?: string | number }>(
     list: Entry[],
     entries: Entry[],
@@ -127,9 +138,6 @@ function takeReading(person: Person, kind: string, typed: TypedReading) {
   }
 }
 
-/** What a sensor's own value is in mg/dL. */
-const milligrams = (rawValue: number) => Math.round(rawValue / 8.5);
-
 /** What devices and people have measured. */
 export const dataCapture: Service = (app, server) => {
   const { world } = server;
@@ -149,16 +157,25 @@ export const dataCapture: Service = (app, server) => {
     (request) => progressIn(personIn(server, request), windowIn(request), zoneOf(request)).burnCaloriesData ?? [],
   );
 
-  app.get('/devicelist_v2/:person', (request) => {
-    const deviceList = personIn(server, request).sources.map((name, place) => ({
-      _id: name,
-      name,
-      sequence: place + 1,
-    }));
-    return ['sleep', 'fitness', 'nutrition', 'bodyweight', 'glucose', 'bloodpresure'].map((_id) => ({
-      _id,
-      deviceList,
-    }));
+  app.get('/devicelist_v2/:person', (request) => rankedSources(personIn(server, request).sources));
+  app.post('/saveDevice', (request) => {
+    const ranks = recordsIn<DevicePriorityEntry>(
+      recordIn<{ userDeviceMapping: DevicePriorityEntry[] }>(request).userDeviceMapping,
+    );
+    for (const userId of new Set(ranks.map((rank) => rank.userId))) {
+      rankSources(
+        world.get(userId).sources,
+        ranks.filter((rank) => rank.userId === userId),
+      );
+    }
+    return done();
+  });
+  app.post('/post/google/token', (request) => {
+    const { plan } = world.get(required(request, 'userId'));
+    const field = { appleFit: 'appleFitAuth', healthConnect: 'healthConnectAuth' }[textOf(request.body, 'source')];
+    if (field !== 'appleFitAuth' && field !== 'healthConnectAuth') throw new Refusal(400, 'This source is not known.');
+    plan[field] = { ...plan[field], active: Number(textOf(request.body, 'active')) === 1 ? 1 : 0 };
+    return done();
   });
   app.get('/getLatestDate/:person', (request) => {
     const platforms: (string | undefined)[] = ['healthConnect', 'appleFit'];
@@ -200,22 +217,22 @@ export const dataCapture: Service = (app, server) => {
   app.post('/bluCon/tokenCapture', () => done());
   app.post('/nfc/tokenCapture', (request) => {
     const { currentBloodGlucosevalue, history } = recordIn<SensorReadingBatch>(request);
-    for (const { participantId, testType, rawValue, date } of recordsIn<SensorReadingBatch['history'][number]>(
-      history,
-    )) {
-      const { glucose } = world.get(participantId).history;
-      if (glucose.some(({ time, src }) => src === 'nfc' && time === date)) continue;
-      glucose.push({ time: date, testType, reading: milligrams(rawValue), src: 'nfc' });
+    const readings = recordsIn<SensorReadingBatch['history'][number]>(history);
+    for (const participantId of new Set(readings.map((reading) => reading.participantId))) {
+      keepSensorReadings(
+        world.get(participantId),
+        readings.filter((reading) => reading.participantId === participantId),
+      );
     }
-    return { unkmaskedValue: milligrams(currentBloodGlucosevalue), direction: 'ChangingSlowly' };
+    return {
+      unkmaskedValue: milligrams(currentBloodGlucosevalue),
+      direction: directionOf({ currentBloodGlucosevalue, history: readings }),
+    };
   });
   app.post('/saveParticipantDeviceInfo', (request) => {
     const device = recordIn<ConnectedDevice & { participantId?: string }>(request);
     const person = world.get(device.participantId ?? device.userId);
-    person.devices = [
-      ...person.devices.filter(({ deviceId }) => deviceId !== device.deviceId),
-      { ...device, status: 1 },
-    ];
+    person.devices = [...person.devices.filter(({ deviceId }) => deviceId !== device.deviceId), registered(device)];
     return done();
   });
   app.get('/devicesByStatusAndType/:person/:status/:type', (request) =>

@@ -24,6 +24,7 @@ import {
   zoneOf,
   type Service,
 } from '../service';
+import { sensorOf } from '../sensors';
 import { keepUpload } from '../uploads';
 
 const refusals: Record<number, string> = {
@@ -70,7 +71,12 @@ export const microservice: Service = (app, server) => {
     return { data: employers[domain] ? { partnerShortCode: employers[domain] } : null };
   });
 
-  app.get('/dashboard/v10/:person', (request) => personIn(server, request).dashboard(new Date()));
+  app.get('/dashboard/v10/:person', (request) => {
+    const person = personIn(server, request);
+    const details = person.dashboard(new Date());
+    if (!details.nfcDetail) return details;
+    return { ...details, nfcDetail: { ...details.nfcDetail, participantDeviceInfo: sensorOf(person) } };
+  });
   app.post('/event/apply', () => done());
   app.get('/event/', () => communityEvents(new Date()));
   app.post('/quizMessage', () => done());

@@ -49,6 +49,16 @@ test('an empty record doesn’t move the others', () => {
   expect(porcessSensorData(dumpOf({ minutes: 5000, trend, trendIndex: 5 }), now).glucoseReading).toBe(1004);
 });
 
+test('behind an empty record each value keeps the time of its place', () => {
+  const [trend, history] = [countTo(16, 1000), countTo(32, 2000)];
+  trend[14] = 0;
+  history[30] = 0;
+  const { values } = porcessSensorData(dumpOf({ minutes: 5000, trend, history }), now);
+  const whole = porcessSensorData(dumpOf({ minutes: 5000 }), now).values;
+  expect(values?.trend).toEqual(whole?.trend.filter(({ reading }) => reading !== 1014));
+  expect(values?.history).toEqual(whole?.history.filter(({ reading }) => reading !== 2030));
+});
+
 test('quarters of an hour are counted from the start of the sensor, and the newest are left to settle', () => {
   const { sensorStartTime, values } = porcessSensorData(
     dumpOf({ minutes: 100, history: countTo(6, 2000), historyIndex: 6 }),

@@ -1,4 +1,5 @@
-import { ipAddress, nfcSupported } from '@/platform/device';
+import { ipAddress } from '@/platform/device';
+import { nfcSupported } from '@/platform/nfc';
 import { store } from '.';
 import { storeUserLocationMap } from './actions/stored';
 import { deviceTokenRecord } from './deviceToken';
@@ -6,8 +7,8 @@ import { deviceTokenRecord } from './deviceToken';
 jest.mock('@/platform/device', () => ({
   ...jest.requireActual('@/platform/device'),
   ipAddress: jest.fn(),
-  nfcSupported: jest.fn(),
 }));
+jest.mock('@/platform/nfc', () => ({ ...jest.requireActual('@/platform/nfc'), nfcSupported: jest.fn() }));
 
 test('the record of a phone stands although some of its facts can not be had', async () => {
   jest.mocked(ipAddress).mockRejectedValueOnce(new Error('no network'));

@@ -1,4 +1,5 @@
-import { buildNumber, ipAddress, nfcSupported, platformKind } from '@/platform/device';
+import { buildNumber, ipAddress, platformKind } from '@/platform/device';
+import { nfcSupported } from '@/platform/nfc';
 import { getfirebaseToken } from '@/services/device';
 import { sendLog } from '@/services/errorLog';
 import type { DeviceTokenRecord } from '@/services/records';

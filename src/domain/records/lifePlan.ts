@@ -57,6 +57,12 @@ export interface LifePlanRequests {
   fitnessGoal?: GoalEntry[] | null;
 }
 
+/** Whether a health platform sends its readings; 1 is on, older sessions hold true. */
+export interface PlatformLink {
+  active?: number | boolean;
+  updatedAt?: string | number | null;
+}
+
 export interface LifePlan {
   id?: string;
   /** Of the account whose plan it is. */
@@ -67,8 +73,8 @@ export interface LifePlan {
   subscriptionPurcahse?: unknown;
   defaultPlanId?: string | null;
   googleFitAuth?: unknown;
-  appleFitAuth?: { active?: boolean } | null;
-  healthConnectAuth?: { active?: boolean; updatedAt?: string | number | null } | null;
+  appleFitAuth?: PlatformLink | null;
+  healthConnectAuth?: PlatformLink | null;
   nominee_applicable?: boolean;
   planDialogDisplay?: boolean;
   corporate?: boolean;

@@ -1,7 +1,6 @@
 import NetInfo from '@react-native-community/netinfo';
 import * as Application from 'expo-application';
 import { BackHandler, Platform } from 'react-native';
-import { nfcReader } from '../nfc';
 import type { PlatformKind } from './types';
 
 export type { PlatformKind } from './types';
@@ -16,9 +15,6 @@ export async function ipAddress(): Promise<string> {
   const { details } = await NetInfo.fetch();
   return details && 'ipAddress' in details && typeof details.ipAddress === 'string' ? details.ipAddress : '';
 }
-
-/** Whether the phone can read glucose sensors. */
-export const nfcSupported = () => nfcReader.start().catch(() => false);
 
 export const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 

@@ -1,4 +1,3 @@
-import { simulated } from '../simulated';
 import type { PlatformKind } from './types';
 
 export type { PlatformKind } from './types';
@@ -32,9 +31,6 @@ export function setPlatformKind(wanted: PlatformKind) {
 export const apiLevel = () => 34;
 export const buildNumber = () => 1;
 export const ipAddress = async () => '';
-
-/** The address can ask for a reader ("?nfc"), to see what phones with one show. */
-export const nfcSupported = async () => simulated('nfc') !== undefined;
 
 export const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 

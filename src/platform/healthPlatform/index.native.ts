@@ -1,15 +1,138 @@
-import { requireOptionalNativeModule } from 'expo';
-import type { Collected, HealthPlatform } from './types';
+import {
+  isHealthDataAvailable,
+  queryCategorySamples,
+  queryCorrelationSamples,
+  queryQuantitySamples,
+  requestAuthorization,
+} from '@kingstinct/react-native-healthkit';
+import { Platform } from 'react-native';
+import {
+  aggregateGroupByPeriod,
+  getGrantedPermissions,
+  getSdkStatus,
+  initialize,
+  readRecords,
+  requestPermission,
+  SdkAvailabilityStatus,
+} from 'react-native-health-connect';
+import type { AppleSample, AppleSampleKind, Collected, HealthConnectRecords, HealthPlatform } from './types';
 
 export type * from './types';
 
 export const simulateHealthPlatform = (_data: Collected) => {};
 
-const unavailable = () => Promise.reject(new Error('This build has no access to the health platform.'));
+const recordTypes = [
+  'Steps',
+  'BloodGlucose',
+  'SleepSession',
+  'BloodPressure',
+  'Weight',
+  'BodyFat',
+  'ActiveCaloriesBurned',
+  'TotalCaloriesBurned',
+] as const;
 
-/** Platform code that only some builds have. */
-export const healthPlatform: HealthPlatform = requireOptionalNativeModule<HealthPlatform>('HealthPlatform') ?? {
-  askForAccess: unavailable,
-  readRecords: unavailable,
-  readSamples: unavailable,
+const pressure = {
+  systolic: 'HKQuantityTypeIdentifierBloodPressureSystolic',
+  diastolic: 'HKQuantityTypeIdentifierBloodPressureDiastolic',
+} as const;
+
+const quantities = {
+  bloodGlucose: ['HKQuantityTypeIdentifierBloodGlucose', 'mg/dL'],
+  weight: ['HKQuantityTypeIdentifierBodyMass', 'g'],
+  walking: ['HKQuantityTypeIdentifierStepCount', 'count'],
+  bodyFat: ['HKQuantityTypeIdentifierBodyFatPercentage', '%'],
+  basalEnergy: ['HKQuantityTypeIdentifierBasalEnergyBurned', 'kcal'],
+  activeEnergy: ['HKQuantityTypeIdentifierActiveEnergyBurned', 'kcal'],
+} as const;
+
+const SLEEP = 'HKCategoryTypeIdentifierSleepAnalysis';
+
+/** The system's page comes once in a run of the app, and only while access is missing. */
+let asked = false;
+
+async function askOnAndroid(again: boolean) {
+  if (!(await initialize())) throw new Error('Health Connect cannot start.');
+  const granted = await getGrantedPermissions();
+  const missing = recordTypes.filter((type) => !granted.some(({ recordType }) => recordType === type));
+  if (missing.length === 0 || (asked && !again)) return;
+  asked = true;
+  await requestPermission(missing.map((recordType) => ({ accessType: 'read' as const, recordType })));
+}
+
+/** Health Connect hands out its records in pages. */
+async function allRecords<Kind extends keyof HealthConnectRecords>(kind: Kind, startTime: string, endTime: string) {
+  const timeRangeFilter = { operator: 'between' as const, startTime, endTime };
+  const found: unknown[] = [];
+  let pageToken: string | undefined;
+  do {
+    const page = await readRecords(kind, { timeRangeFilter, pageToken });
+    found.push(...page.records);
+    pageToken = page.pageToken || undefined;
+  } while (pageToken);
+  return found as HealthConnectRecords[Kind][];
+}
+
+/** One sum for each day; the slices' times are local and name no zone. */
+async function stepsByDay(startTime: string, endTime: string): Promise<HealthConnectRecords['Steps'][]> {
+  const days = await aggregateGroupByPeriod({
+    recordType: 'Steps',
+    timeRangeFilter: { operator: 'between', startTime, endTime },
+    timeRangeSlicer: { period: 'DAYS', length: 1 },
+  });
+  return days.map(({ result, endTime: end }) => ({
+    count: Number(result.COUNT_TOTAL) || 0,
+    endTime: new Date(end).toISOString(),
+  }));
+}
+
+async function appleSamples(kind: AppleSampleKind, start: string, end: string): Promise<AppleSample[]> {
+  const range = {
+    // All of them.
+    limit: 0,
+    ascending: true,
+    filter: { date: { startDate: new Date(start), endDate: new Date(end) } },
+  };
+  const times = ({ startDate, endDate }: { startDate: Date; endDate: Date }) => ({
+    startDate: startDate.toISOString(),
+    endDate: endDate.toISOString(),
+  });
+  if (kind === 'sleep') return (await queryCategorySamples(SLEEP, range)).map(times);
+  if (kind === 'bloodPressure') {
+    const pairs = await queryCorrelationSamples('HKCorrelationTypeIdentifierBloodPressure', range);
+    return pairs.map((pair) => {
+      const valueOf = (type: string) =>
+        pair.objects.flatMap((sample) =>
+          'quantity' in sample && sample.quantityType === type ? [Number(sample.quantity)] : [],
+        )[0];
+      return { ...times(pair), systolic: valueOf(pressure.systolic), diastolic: valueOf(pressure.diastolic) };
+    });
+  }
+  const [type, unit] = quantities[kind];
+  const samples = await queryQuantitySamples(type, { ...range, unit });
+  return samples.map((sample) => ({
+    ...times(sample),
+    value: sample.quantity,
+    tracked: !sample.metadata.HKWasUserEntered,
+  }));
+}
+
+export const healthPlatform: HealthPlatform = {
+  async availability() {
+    if (Platform.OS === 'ios') return isHealthDataAvailable() ? 'available' : 'missing';
+    const status = await getSdkStatus();
+    if (status === SdkAvailabilityStatus.SDK_AVAILABLE) return 'available';
+    return status === SdkAvailabilityStatus.SDK_UNAVAILABLE ? 'missing' : 'outdated';
+  },
+  async askForAccess({ again = false } = {}) {
+    if (Platform.OS === 'android') return askOnAndroid(again);
+    await requestAuthorization({
+      toRead: [...Object.values(quantities).map(([type]) => type), ...Object.values(pressure), SLEEP],
+    });
+  },
+  readRecords: (kind, startTime, endTime) =>
+    kind === 'Steps'
+      ? (stepsByDay(startTime, endTime) as Promise<HealthConnectRecords[typeof kind][]>)
+      : allRecords(kind, startTime, endTime),
+  readSamples: appleSamples,
 };

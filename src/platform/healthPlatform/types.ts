@@ -42,8 +42,12 @@ export interface AppleSample {
 
 /** What the phone's own health app has collected. */
 export interface HealthPlatform {
-  /** Asks the person to let the app read; fails when the platform is missing. */
-  askForAccess(): Promise<void>;
+  /** Whether the phone has a health platform that the app can read; one may have to be updated first. */
+  availability(): Promise<'available' | 'missing' | 'outdated'>;
+  /**
+   * Asks the person to let the app read; fails when the platform is missing or refuses. Without `again` the system's page comes at most once in a run of the app.
+   */
+  askForAccess(options?: { again?: boolean }): Promise<void>;
   readRecords<Kind extends keyof HealthConnectRecords>(
     kind: Kind,
     startTime: string,

@@ -121,3 +121,6 @@ export const nfcReader: NfcReader = {
     return () => tagListeners.delete(listener);
   },
 };
+
+/** Whether the phone can read glucose sensors. */
+export const nfcSupported = () => nfcReader.start();

@@ -30,6 +30,7 @@ if (typeof window !== 'undefined') {
 
 let end: (() => void) | undefined;
 
+/** The address can ask for a reader ("?nfc"), to see what phones with one show. */
 export const nfcReader: NfcReader = {
   ...touches,
   activation: [],
@@ -53,3 +54,6 @@ export const nfcReader: NfcReader = {
   launchTag: async () => undefined,
   onTag: () => () => undefined,
 };
+
+/** Whether the phone can read glucose sensors. */
+export const nfcSupported = () => nfcReader.start();

@@ -22,7 +22,7 @@ import { Footer } from './Footer';
 import { Header } from './Header';
 import { HealthConnectBanner } from './HealthConnectBanner';
 import { HealthSummaryCard } from './HealthSummaryCard';
-import { syncHealthPlatform } from './healthSync';
+import { syncHealthPlatform } from '@/store/healthSync';
 import { LiveSessions } from './LiveSessions';
 import { NutritionCard } from './NutritionCard';
 import { CycleBanner } from './CycleBanner';

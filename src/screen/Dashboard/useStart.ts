@@ -2,7 +2,7 @@ import { isSaturday } from 'date-fns/isSaturday';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { handleClevertapSource, isKZTUser } from '@/domain/partners';
 import { useAppNavigation } from '@/routes';
-import { nfcSupported } from '@/platform/device';
+import { nfcSupported } from '@/platform/nfc';
 import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { checkStoreVersion } from '@/platform/storeVersion';

@@ -3,7 +3,7 @@ import { useLoaded } from '@/components/useLoaded';
 import { useOnFocus } from '@/components/useOnFocus';
 import { getFoodGraphArray } from '@/domain/charts';
 import { dayWindow } from '@/domain/dateWindows';
-import { nfcSupported } from '@/platform/device';
+import { nfcSupported } from '@/platform/nfc';
 import { useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
 import { getEnteredFoodItems } from '@/services/requests/food';

@@ -54,7 +54,28 @@ export interface QuenbyScaleRecord {
 }
 
 /** The sources of one kind of figure, in the order in which they count. */
-export interface DevicePriorityEntry {
+export interface DevicePriorityCategory {
   _id?: string;
-  deviceList?: { name?: string; sequence?: number }[] | null;
+  deviceList?: RankedSource[] | null;
+}
+
+export interface RankedSource {
+  _id?: string;
+  name?: string;
+  sequence?: number;
+}
+
+/** The rank of one source, as it is saved. */
+export interface DevicePriorityEntry {
+  userId: string;
+  deviceName: string;
+  catName: string;
+  sequence: number;
+}
+
+/** Switches a health platform on (1) or off (0) as a source. */
+export interface HealthProviderLink {
+  userId: string;
+  active: 0 | 1;
+  source: 'appleFit' | 'healthConnect';
 }

@@ -4,8 +4,10 @@ import { anything, ask, listOf, recordOf, SOON } from '../ask';
 import { EndpointTable } from '../endpoints';
 import type {
   ConnectedDevice,
+  DevicePriorityCategory,
   DevicePriorityEntry,
   DeviceType,
+  HealthProviderLink,
   HealthReadingBatch,
   QuenbyScaleRecord,
   ReaderLinkRecord,
@@ -104,7 +106,14 @@ export const submitQuenbySmartScaleData = (record: QuenbyScaleRecord) =>
 
 /** The sources of each kind of figure, in the order in which they count. */
 export const getDevicePriorityList = (userId: string) =>
-  ask(EndpointTable.GETDEVICEPRIORITY + path(userId), listOf<DevicePriorityEntry>());
+  ask(EndpointTable.GETDEVICEPRIORITY + path(userId), listOf<DevicePriorityCategory>());
+
+/** Saves a new order of the sources of a kind. */
+export const setDevicePriorityList = (userDeviceMapping: readonly DevicePriorityEntry[]) =>
+  ask(EndpointTable.SETDEVICEPRIORITY, anything, { method: 'POST', body: { userDeviceMapping } });
+
+export const linkHealthProvider = (link: HealthProviderLink) =>
+  ask(EndpointTable.GOOGLEFIT, anything, { method: 'POST', body: link });
 
 /** When the newest reading of the phone's health platform was taken, in epoch milliseconds. */
 export const getAppleLastSyncTime = ({ userId }: { userId: string }) =>

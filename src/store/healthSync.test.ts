@@ -1,7 +1,7 @@
 import { setPlatformKind } from '@/platform/device';
 import { simulateHealthPlatform } from '@/platform/healthPlatform';
-import { store } from '@/store';
-import { addProfileDetails, setProductData } from '@/store/actions';
+import { store } from './';
+import { addProfileDetails, setProductData } from './actions';
 import { syncHealthPlatform } from './healthSync';
 
 jest.mock('@/services/errorLog');

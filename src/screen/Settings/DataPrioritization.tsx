@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { DragList } from '@/components/DragList';
+import { EmptyState } from '@/components/EmptyState';
+import { Icon } from '@/components/Icon';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { useLoaded } from '@/components/useLoaded';
+import { platformKind } from '@/platform/device';
+import { tellFailure } from '@/services/ask';
+import type { RankedSource } from '@/services/records';
+import { getDevicePriorityList, setDevicePriorityList } from '@/services/requests/devices';
+import { useAppSelector } from '@/store';
+import { groups, isShown, ranksOf, sourceIcon, sourceLabel, sourcesOf, withOrder } from './sources';
+
+const ROW = 56;
+
+/** For each kind of figure the sources that know it, to be put in the order in which they count. */
+export function DataPrioritization() {
+  const userId = useAppSelector((state) => state.product.productData?.id);
+  const lists = useLoaded(userId, () => getDevicePriorityList(userId ?? ''), { onFocus: true });
+  const [open, setOpen] = useState<string>();
+  const { value } = lists;
+
+  const reorder = async (category: string, sources: RankedSource[]) => {
+    const ranks = ranksOf(sources, category, userId ?? '');
+    const ranked = sources.map((source, place) => ({ ...source, sequence: place + 1 }));
+    lists.change([
+      ...(value ?? []).filter(({ _id }) => _id?.trim().toLowerCase() !== category),
+      { _id: category, deviceList: ranked },
+    ]);
+    const saved = await setDevicePriorityList(ranks);
+    if (saved.ok) return;
+    tellFailure(saved);
+    // The server's order is the one that counts.
+    await lists.reload();
+  };
+
+  if (!value) {
+    if (lists.loading) return <Spinner />;
+    return (
+      <EmptyState text="Your sources could not be loaded." action={{ label: 'Try again', onPress: lists.reload }} />
+    );
+  }
+  return groups.map(({ label, category, icon }) => {
+    const isOpen = open === category;
+    const all = sourcesOf(value, category);
+    return (
+      <View key={category} style={isOpen && styles.open}>
+        <Pressable
+          accessibilityRole="button"
+          aria-expanded={isOpen}
+          onPress={() => setOpen(isOpen ? undefined : category)}
+          style={styles.header}
+        >
+          <Icon name={icon} size={26} colour={colorSchemes.appThemeblue} />
+          <View style={styles.label}>
+            <CustomText desc={label} h5 semibold textColor={colorSchemes.blackTwo} />
+          </View>
+          <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} />
+        </Pressable>
+        {isOpen && (
+          <DragList
+            items={all.filter((source) => isShown(source, platformKind()))}
+            keyOf={({ _id, name }) => _id ?? name ?? ''}
+            nameOf={sourceLabel}
+            rowHeight={ROW}
+            onReorder={(shown) => void reorder(category, withOrder(all, shown))}
+            renderRow={(source) => (
+              <View style={styles.row}>
+                <Icon name={sourceIcon(source)} size={20} colour={colorSchemes.qvBlue} />
+                <CustomText desc={sourceLabel(source)} h5 regular textColor={colorSchemes.blackTwo} />
+              </View>
+            )}
+          />
+        )}
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  open: { backgroundColor: colorSchemes.whiteFour },
+  header: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 20 },
+  label: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    height: ROW - 6,
+    marginLeft: 20,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    backgroundColor: colorSchemes.white,
+  },
+});
