@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ReactElement } from 'react';
-import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { Icon } from './Icon';
 
@@ -63,12 +63,16 @@ export function DragList<Item>({ items, keyOf, nameOf, rowHeight, renderRow, onR
       ]}
     >
       <View style={styles.content}>{renderRow(item)}</View>
-      <Pressable
+      <View
+        // No button: a press on it begins to drag the row, as anywhere else.
+        accessible
+        focusable
         accessibilityRole="adjustable"
         accessibilityLabel={`${nameOf(item)}, place ${index + 1} of ${items.length}`}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) => step(index, nativeEvent.actionName === 'increment' ? -1 : 1)}
         {...(Platform.OS === 'web' && {
+          tabIndex: 0,
           'aria-valuenow': index + 1,
           onKeyDown: (event: { key: string; preventDefault: () => void }) => {
             const by = { ArrowUp: -1, ArrowDown: 1 }[event.key];
@@ -80,7 +84,7 @@ export function DragList<Item>({ items, keyOf, nameOf, rowHeight, renderRow, onR
         style={styles.handle}
       >
         <Icon name="menu" size={22} />
-      </Pressable>
+      </View>
     </Animated.View>
   ));
 }

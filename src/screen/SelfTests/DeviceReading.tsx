@@ -16,7 +16,7 @@ import { glucoseTestTypes, isReading, readingRecord, readingWarning, selfTestNam
 import type { SelfTestName, TypedValues } from '@/domain/selfTests';
 import { readsAsNumber } from '@/domain/signInChecks';
 import { showWeightGoalPopup } from '@/domain/weightGoalTexts';
-import { nfcSupported } from '@/platform/device';
+import { nfcSupported } from '@/platform/nfc';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { tellFailure } from '@/services/ask';
