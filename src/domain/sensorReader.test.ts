@@ -1,4 +1,4 @@
-import { memoryOf } from '@/platform/nfc/simulatedSensor';
+import { memoryOf } from './sensorMemory';
 import { byteToHex, readSensor } from './sensorReader';
 import type { Exchange } from './sensorReader';
 

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { press, showScreen } from '../../../tests/showScreen';
-import { memoryOf } from '@/platform/nfc/simulatedSensor';
+import { memoryOf } from '@/domain/sensorMemory';
 import { porcessSensorData } from '@/domain/sensorDump';
 import { nfcReader } from '@/platform/nfc';
 import AppBgm from './AppBgm';
