@@ -38,6 +38,9 @@ test('a lunch is logged by text, added to, changed and taken out, and the dashbo
   await dish(page, 'Dal makhani').click();
   await button(page, 'View, 4 chosen').click();
   await expect(page.getByRole('heading', { name: 'Confirm Food Intake' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Add Food Items' })).toBeVisible();
+  await button(page, 'View, 4 chosen').click();
   await button(page, 'Delete Brown rice').click();
   const wheel = page.getByLabel('Quantity of Toor dal');
   await wheel.focus();

@@ -8,7 +8,7 @@ import { buildForBrowser } from './build';
  * how long it takes from the reply to the first rows, and how smoothly they scroll.
  */
 const DISHES = 5000;
-const slowdown = Number(process.env.SLOWDOWN ?? 4);
+const slowdown = 4;
 
 const amount = (value: number, unit = 'gms') => ({ value, unit });
 const sizes = ['Katori', 'Cup', 'Bowl'].map((name) => ({

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { store } from '@/store';
-import { addFoodType, addProfileDetails } from '@/store/actions';
+import { addFoodType, addPatientProfileDetails, addProfileDetails } from '@/store/actions';
 import type { EnteredFoodItem } from '@/services/records';
 import { connectAppAs, people, testServer } from '../../../server/testing';
 import { press, showScreen } from '../../../tests/showScreen';
@@ -59,4 +59,15 @@ it('begins anew for another meal', async () => {
   expect(screen.queryByText('Brown rice')).toBeNull();
   await press(/^View/);
   await waitFor(() => expect(screen.getByText('Please select food items')).toBeTruthy());
+});
+
+it("logs a coach's entry for the participant that was opened", async () => {
+  await connectAppAs(server.app, people.coach);
+  await act(async () => {
+    store.dispatch(addProfileDetails({ id: 'coach-meera', email: 'meera@tavo.example', role: 'Navigator' }));
+    store.dispatch(addPatientProfileDetails({ id: 'participant-asha', email: 'asha@tavo.example' }));
+  });
+  await tick('Toor dal');
+  await submit();
+  expect(await logged(5)).toEqual(['Toor dal']);
 });

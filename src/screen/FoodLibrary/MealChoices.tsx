@@ -14,6 +14,8 @@ interface MealChoicesProps {
   favourites: FoodListItem[];
   /** The coach's note for the meal. */
   remarks: string;
+  /** Loads the options again, if they could not be had. */
+  retry?: () => Promise<void>;
   selection: FoodListItem[];
   onSelect: (selection: FoodListItem[]) => void;
 }
@@ -44,8 +46,18 @@ function ListHead({ title, label, chosen, onPress }: ListHeadProps) {
   );
 }
 
-export const Hint = ({ text, icon = 'magnify' }: { text: string; icon?: 'magnify' | 'heart-outline' }) => (
-  <EmptyState picture={<Icon name={icon} size={56} colour={colorSchemes.qvBlue} />} text={text} />
+interface HintProps {
+  text: string;
+  icon?: 'magnify' | 'heart-outline';
+  retry?: () => Promise<void>;
+}
+
+export const Hint = ({ text, icon = 'magnify', retry }: HintProps) => (
+  <EmptyState
+    picture={<Icon name={icon} size={56} colour={colorSchemes.qvBlue} />}
+    text={text}
+    action={retry && { label: 'Try again', onPress: retry }}
+  />
 );
 
 export const SEARCH_HINT = 'Type the items you are looking for in\nthe search bar,';
@@ -58,7 +70,7 @@ const tabs = [
 type Row = { key: string; head: FoodListItem[]; title: string } | { key: string; item: FoodListItem };
 
 /** The options of the meal plan and the favourites, each to be ticked alone or as a whole. */
-export function MealChoices({ options, favourites, remarks, selection, onSelect }: MealChoicesProps) {
+export function MealChoices({ options, favourites, remarks, retry, selection, onSelect }: MealChoicesProps) {
   const [tab, setTab] = useState<(typeof tabs)[number]['name']>('options');
   const lists = tab === 'options' ? options : favourites.length > 0 ? [favourites] : [];
   const rows = lists.flatMap((list, place): Row[] => [
@@ -119,7 +131,7 @@ export function MealChoices({ options, favourites, remarks, selection, onSelect 
       }
       footer={
         <>
-          {options.length === 0 && <Hint text={SEARCH_HINT} />}
+          {options.length === 0 && <Hint text={SEARCH_HINT} retry={retry} />}
           {tab === 'favorites' && favourites.length === 0 && (
             <Hint
               icon="heart-outline"

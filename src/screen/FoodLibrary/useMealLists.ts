@@ -7,6 +7,7 @@ import { tellFailure } from '@/services/ask';
 import type { Answer } from '@/services/ask';
 import { logErrorToConsole } from '@/services/errorLog';
 import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
+import { showToast } from '@/services/notices';
 import type { MealPlanItem } from '@/services/records';
 import { getFavouriteFood, getMealPlanByStatus, getMealSuggestions } from '@/services/requests/food';
 
@@ -15,9 +16,13 @@ const same = (one: string, other: string) => one.trim().toLowerCase() === other.
 /** The sets of dishes from which the meal plan lets a person choose at one meal. */
 async function loadOptions({ userId, category }: MealOfPerson): Promise<Answer<MealPlanItem[][]>> {
   const answer = await getMealPlanByStatus({ userId });
+  tellFailure(answer);
   if (!answer.ok) return answer;
   const meal = DietListHandler(answer.body[0] ?? {}).find((one) => same(one.category, category));
-  if (!meal) return { ok: false, status: answer.status, reason: SOMETHING_WENT_WRONG.trim() };
+  if (!meal) {
+    showToast(SOMETHING_WENT_WRONG.trim());
+    return { ...answer, body: [] };
+  }
   const { setA, setB, setC, setD, setE } = meal;
   return { ...answer, body: [setA, setB, setC, setD, setE].filter((set) => set.length > 0) };
 }
@@ -35,11 +40,7 @@ export function useMealLists(meal: MealOfPerson) {
     },
     { onFocus: true },
   );
-  const options = useLoaded(isKnown ? `${userId}/${category}` : undefined, async () => {
-    const answer = await loadOptions(meal);
-    tellFailure(answer);
-    return answer;
-  });
+  const options = useLoaded(isKnown ? `${userId}/${category}` : undefined, () => loadOptions(meal));
   const favourites = useLoaded(userId || undefined, async () => {
     const answer = await getFavouriteFood({ userId });
     if (!answer.ok && answer.status === undefined) {
@@ -51,6 +52,8 @@ export function useMealLists(meal: MealOfPerson) {
   return {
     suggestions,
     loading: options.loading,
+    /** Loads the options again, if they could not be had. */
+    retry: options.failure === undefined ? undefined : options.reload,
     remarks: options.value?.[0]?.[0]?.remarks ?? '',
     options: (options.value ?? []).map((rows) => rows.map((row) => itemOfPlan(meal, row))),
     favourites: (favourites.value ?? []).map((favourite) => itemOfFavourite(meal, favourite)),

@@ -42,3 +42,17 @@ test('food is stored when the server says 200, and not with another good status'
   fetched.mockResolvedValueOnce(new Response('Later', { status: 202 }));
   expect(await requests.addFood([])).toMatchObject({ ok: false, reason: 'Later' });
 });
+
+test.each<[body: unknown, ask: () => Promise<unknown>, answer: object]>([
+  [
+    [null, { id: '7' }],
+    () => requests.getEnteredFoodItems({ userId: 'asha', ...period }),
+    { ok: true, body: [{ id: '7' }] },
+  ],
+  [{ overviewResults: {} }, () => requests.getWeeklyFoodGraph({ userId: 'asha', ...period }), { ok: false }],
+  [{ totalData: null }, () => requests.getWeeklyFoodGraph({ userId: 'asha', ...period }), { ok: true }],
+  ['', () => requests.uploadFoodPicture('data:image/png;base64,AAAA', 'asha'), { ok: false }],
+])('the odd reply %j harms nobody', async (body, ask, answer) => {
+  fetched.mockImplementation(async () => new Response(JSON.stringify(body), { status: 200 }));
+  expect(await ask()).toMatchObject(answer);
+});

@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
 import { path, queryValue } from '../addresses';
-import { anything, ask, listIn, listOf, NO_CONNECTION, recordOf } from '../ask';
+import { addressText, anything, ask, listIn, NO_CONNECTION, recordOf, SOON } from '../ask';
 import type { Answer, Question, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { SOMETHING_WENT_WRONG } from '../failureTexts';
@@ -35,16 +35,27 @@ interface Favourite extends Participant {
   foodId: string;
 }
 
-/** How long a person is left waiting for what a page shows, in milliseconds. */
-const PATIENCE = 5000;
+/** A list of records; whatever else stands in it is left out. */
+const recordsOf =
+  <Item extends object>(): Shape<Item[]> =>
+  (body) =>
+    Array.isArray(body) ? body.filter((item): item is Item => typeof item === 'object' && item !== null) : undefined;
+
+/** A record whose fields of these names are lists, or missing. */
+const withLists =
+  <Body extends object>(...fields: (keyof Body & string)[]): Shape<Body> =>
+  (body) => {
+    const record = recordOf<Body>()(body);
+    return record && fields.every((field) => Array.isArray(record[field] ?? [])) ? record : undefined;
+  };
 
 /** The diet service says 200 when it has done something, and nothing else. */
 const food = <Body>(address: string, shape: Shape<Body>, question: Question = {}) =>
   ask(address, shape, { success: [200], ...question });
 
-/** Reads what a page shows; whatever keeps the reply away is told in the same words. */
-async function read<Body>(address: string, shape: Shape<Body>): Promise<Answer<Body>> {
-  const answer = await food(address, shape, { timeout: PATIENCE });
+/** Asks for what a page shows or does at once; whatever keeps the reply away is told in the same words. */
+async function askSoon<Body>(address: string, shape: Shape<Body>, question: Question = {}): Promise<Answer<Body>> {
+  const answer = await food(address, shape, { timeout: SOON, ...question });
   return answer.ok || answer.status !== undefined ? answer : { ...answer, reason: SOMETHING_WENT_WRONG.trim() };
 }
 
@@ -52,30 +63,33 @@ const day = (date: Date) => format(date, 'yyyy-MM-dd');
 
 /** The participant's meal plans, the one that counts first. */
 export const getMealPlanByStatus = ({ userId }: Participant) =>
-  read(
+  askSoon(
     `${EndpointTable.GETMEALPLANBYSTATUS}${path(userId)}/active`,
-    listOf<{ mealPlan?: MealPlanItem[] | null } | null>(),
+    recordsOf<{ mealPlan?: MealPlanItem[] | null }>(),
   );
 
 export const getFoodCategoriesv2 = ({ userId }: Participant) =>
-  read(EndpointTable.GETFOODCATEGORYV2 + path(userId), listOf<FoodCategory>());
+  askSoon(EndpointTable.GETFOODCATEGORYV2 + path(userId), recordsOf<FoodCategory>());
 
 export const getFoodCategories = ({ userId }: Participant) =>
-  read(EndpointTable.GETFOODCATEGORY + path(userId), listOf<FoodCategory>());
+  askSoon(EndpointTable.GETFOODCATEGORY + path(userId), recordsOf<FoodCategory>());
 
 export const getEnteredFoodItems = ({ userId, startTime, endTime }: Participant & Period) =>
-  read(EndpointTable.GETENTEREDFOODITEMS + path(userId, startTime, endTime), listOf<EnteredFoodItem>());
+  askSoon(EndpointTable.GETENTEREDFOODITEMS + path(userId, startTime, endTime), recordsOf<EnteredFoodItem>());
 
 export const getBurnedCalories = ({ email, startTime, endTime }: { email: string } & Period) =>
-  read(
+  askSoon(
     EndpointTable.GETBURNEDCALORIES + path(email, startTime, endTime),
-    listOf<NonNullable<ProgressRecord['burnCaloriesData']>[number]>(),
+    recordsOf<NonNullable<ProgressRecord['burnCaloriesData']>[number]>(),
   );
 
 const foodGraph =
   (span: 'weekly' | 'monthly' | 'yearly') =>
   ({ userId, startTime, endTime }: Participant & Period) =>
-    read(EndpointTable.FOODGRAPHDATA + path(userId, span, startTime, endTime), recordOf<FoodGraphRecord>());
+    askSoon(
+      EndpointTable.FOODGRAPHDATA + path(userId, span, startTime, endTime),
+      withLists<FoodGraphRecord>('totalData', 'overviewResults'),
+    );
 
 export const getWeeklyFoodGraph = foodGraph('weekly');
 export const getMonthlyFoodGraph = foodGraph('monthly');
@@ -83,7 +97,7 @@ export const getYearlyFoodGraph = foodGraph('yearly');
 
 /** What is suggested for a meal on a day, and what was eaten at it lately. */
 export const getMealSuggestions = ({ userId, dietGroup, date }: Participant & { dietGroup: string; date: Date }) =>
-  food(EndpointTable.FOODRECENTSEARCH, recordOf<MealSuggestionReply>(), {
+  food(EndpointTable.FOODRECENTSEARCH, withLists<MealSuggestionReply>('dietGroupHistoryInRange', 'suggestedFoodList'), {
     method: 'POST',
     body: { userId, dietGroup, date: day(date) },
   });
@@ -97,11 +111,11 @@ export const searchFood = ({
 }: Participant & { dietGroup: string; date: Date; text: string }) =>
   food(
     `${EndpointTable.FOODSEARCH}${queryValue(dietGroup)}&date=${day(date)}&key=${queryValue(text.toLowerCase())}&userId=${queryValue(userId)}`,
-    listOf<DishRecord>(),
+    recordsOf<DishRecord>(),
   );
 
 export const getFavouriteFood = ({ userId }: Participant) =>
-  food(EndpointTable.GETFAVORITEFOODITEMS + path(userId), listOf<FavouriteRecord>());
+  food(EndpointTable.GETFAVORITEFOODITEMS + path(userId), recordsOf<FavouriteRecord>());
 
 export const addFood = (entries: readonly FoodEntry[], success?: readonly number[]) =>
   food(EndpointTable.ADDFOOD, anything, { method: 'POST', body: entries, ...(success && { success }) });
@@ -116,27 +130,24 @@ export const updateFoodPhoto = (dietId: string, entry: PhotoFoodEntry) =>
   food(`${EndpointTable.UPDATEFOODPHOTO}${path(dietId)}/`, anything, { method: 'PUT', body: entry });
 
 export const deleteEnteredFood = ({ userId, dietId }: Participant & { dietId: string }) =>
-  food(EndpointTable.DELETEENTEREDFOODITEMS + path(userId, dietId), anything, { method: 'DELETE', timeout: PATIENCE });
+  askSoon(EndpointTable.DELETEENTEREDFOODITEMS + path(userId, dietId), anything, { method: 'DELETE' });
 
 export const addEnteredFoodAsFav = (favourite: Favourite) =>
-  food(EndpointTable.FAVOURITEFOODITEM, anything, { method: 'POST', body: favourite, timeout: PATIENCE });
+  askSoon(EndpointTable.FAVOURITEFOODITEM, anything, { method: 'POST', body: favourite });
 
 export const removeEnteredFoodAsFav = ({ userId, foodId }: Favourite) =>
-  food(EndpointTable.FAVOURITEFOODITEM + path(userId, foodId), anything, { method: 'DELETE', timeout: PATIENCE });
+  askSoon(EndpointTable.FAVOURITEFOODITEM + path(userId, foodId), anything, { method: 'DELETE' });
 
 /** The portion sizes of dishes. */
 export const getDietMeasurements = () =>
-  read(EndpointTable.ALLFOODMEASUREMENTS, listIn<PortionPicture>('dishNameAndSize'));
+  askSoon(EndpointTable.ALLFOODMEASUREMENTS, listIn<PortionPicture>('dishNameAndSize'));
 
 /** Pictures that show how much a portion is. */
-export const getPortionGuide = () => food(EndpointTable.FOODMEASUREMENT, listOf<PortionGuideGroup>());
+export const getPortionGuide = () => food(EndpointTable.FOODMEASUREMENT, recordsOf<PortionGuideGroup>());
 
 /** Proposes a dish for the library and logs it. It answers with the new dish, or with 300 for one that is there. */
 export const suggestFood = (suggestion: FoodSuggestionRequest) =>
   food(EndpointTable.ADDFOODTOLIBRARY, recordOf<DishRecord>('id'), { method: 'POST', body: suggestion });
-
-const addressText: Shape<string> = (body) =>
-  typeof body === 'string' && /^https?:\/\/\S+$/.test(body.trim()) ? body.trim() : undefined;
 
 /** Sends a picture of food, wherever it lies, and hands back the address under which it is kept. */
 export async function uploadFoodPicture(uri: string, createdBy: string): Promise<Answer<string>> {
