@@ -94,6 +94,7 @@ test('a meditation is moved by its slider, skipped, and plays on while other pag
   await button(page, 'Play').click();
   await expect.poll(heard).toMatchObject({ track: 'midnight-panic.wav', paused: false });
   const slider = page.getByRole('slider', { name: 'Position' });
+  await expect(page.getByText('0:01')).toBeVisible();
   const box = (await slider.boundingBox())!;
   await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
   await expect.poll(async () => (await heard()).at).toBeGreaterThan(120);

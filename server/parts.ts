@@ -1,9 +1,14 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 
 /** The bytes that a request asks for; nothing if it wants, or gets, them all. */
-function rangeOf({ method, headers }: FastifyRequest, size: number): [first: number, last: number] | undefined {
-  // Files have no version that a half-loaded one could be compared with.
-  if (method !== 'GET' || headers['if-range']) return undefined;
+function rangeOf(
+  { method, headers }: FastifyRequest,
+  size: number,
+  version: unknown,
+): [first: number, last: number] | undefined {
+  if (method !== 'GET') return undefined;
+  // Whoever has a part of the file wants another one only if it is the same file still.
+  if (headers['if-range'] && headers['if-range'] !== version) return undefined;
   const [, from, to] = /^bytes=(\d*)-(\d*)$/.exec(headers.range ?? '') ?? [];
   if (from) return [Number(from), to ? Math.min(Number(to), size - 1) : size - 1];
   return to ? [Math.max(size - Number(to), 0), size - 1] : undefined;
@@ -15,7 +20,7 @@ function rangeOf({ method, headers }: FastifyRequest, size: number): [first: num
  */
 export function partOf(request: FastifyRequest, reply: FastifyReply, file: Buffer): Buffer | string {
   void reply.header('X-Content-Type-Options', 'nosniff').header('Accept-Ranges', 'bytes');
-  const range = rangeOf(request, file.length);
+  const range = rangeOf(request, file.length, reply.getHeader('ETag'));
   if (!range) return file;
   const [first, last] = range;
   if (first > last || first >= file.length) {

@@ -25,5 +25,8 @@ test('a jump in a film gets the part that it asks for', async () => {
   const film = '/content/films/squat.mp4';
   const reply = await server.app.inject({ url: film, headers: { range: 'bytes=4-11' } });
   expect([reply.statusCode, reply.rawPayload.toString('latin1')]).toEqual([206, expect.stringContaining('ftyp')]);
+  const kept = { range: 'bytes=4-11', 'if-range': String(reply.headers.etag) };
+  expect((await server.app.inject({ url: film, headers: kept })).statusCode).toBe(206);
+  expect((await server.app.inject({ url: film, headers: { ...kept, 'if-range': '"older"' } })).statusCode).toBe(200);
   expect((await server.app.inject('/content/films/..%2f..%2fmain.mp4')).statusCode).toBe(404);
 });

@@ -54,7 +54,12 @@ const types = { mp4: 'video/mp4', jpg: 'image/jpeg', wav: 'audio/wav' };
 
 /** Films, pictures and sounds never change under their names, so the browser may keep them. */
 const sendKept = (reply: FastifyReply, ending: keyof typeof types, file: Buffer) =>
-  reply.type(types[ending]).header('Cache-Control', 'public, max-age=86400').send(file);
+  reply
+    .type(types[ending])
+    .header('Cache-Control', 'public, max-age=86400')
+    // A browser that keeps files asks for further parts by their version.
+    .header('ETag', `"${file.length}"`)
+    .send(file);
 
 /** Films, sounds, and a stand-in for the video site that many films lie on. */
 export function media(app: FastifyInstance) {

@@ -65,7 +65,8 @@ export function PlayerBar({
         minimumValue={0}
         maximumValue={duration || 1}
         value={Math.min(value, duration || 1)}
-        disabled={!canSeek}
+        // Before the length is known no place on it has a meaning.
+        disabled={!canSeek || !duration}
         onValueChange={followsHand ? onSeek : undefined}
         onSlidingComplete={onSeek}
         minimumTrackTintColor={colorSchemes.appButtonTheme}
