@@ -10,8 +10,8 @@ test('cards lead where they say, and a meal is logged under its own name', async
   await button(page, 'Track via Text').click();
   await expect(page.getByText('Select your meal')).toBeVisible();
   await button(page, /Lunch/).last().click();
-  await expect(page.getByRole('heading', { name: 'FoodSearch' })).toBeVisible();
-  await button(page, 'Go back').click();
+  await expect(page.getByRole('heading', { name: 'Add Food Items' })).toBeVisible();
+  await button(page, 'Back').click();
   await button(page, 'Open your progress').click();
   await expect(page.getByText('Your Progress Tracker')).toBeVisible();
 });
