@@ -172,7 +172,11 @@ test("a partner's participant picks the own enquiry by mobile number", async ({ 
   await button(page, 'Back').click();
   await button(page, 'Start a holistic program').click();
   await field(page, 'Enter Your Phone Number').fill('9100000403');
+  await server.fault({ path: '/appuser/onboarding', drop: true });
   await page.getByRole('button', { name: 'Next' }).click();
+  await expect(page.getByText('Please check your network connection')).toBeVisible();
+  await expect(page.getByText('No data found!')).toBeHidden();
+  await button(page, 'Try again').click();
   await page.getByRole('radio', { name: /Mohan/ }).click();
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Next' }).click();
