@@ -109,6 +109,14 @@ it("gives a coach no say over a participant's account", async () => {
   expect((await coach(profile('asha@tavo.example'))).statusCode).toBe(200);
 });
 
+it('tells nobody what others have asked a partner', async () => {
+  const enquiry = { url: '/appuser/onboarding/kzt/9100000403' };
+  const statuses = ['9100000403', people.asha, people.coach].map(
+    async (mobile) => (await (await signedIn(server.app, mobile))(enquiry)).statusCode,
+  );
+  expect(await Promise.all(statuses)).toEqual([200, 403, 403]);
+});
+
 it('ends a session when asked to, and after a week by itself', async () => {
   const [left, forgotten] = [await signedIn(server.app, people.asha), await signedIn(server.app, people.asha)];
   await left({ method: 'DELETE', url: '/session' });

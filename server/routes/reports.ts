@@ -38,7 +38,10 @@ export const appuser =
       return { email: person.profile.email };
     });
     app.get('/onboarding/kzt/:mobile', (request) => {
-      const found = enquiries.filter(({ MobileNo }) => MobileNo === parameter(request, 'mobile'));
+      const mobile = parameter(request, 'mobile');
+      // Whoever signs in by e-mail types a number that nobody knows yet; a known one is its owner's.
+      if (world.find(mobile)) sessions.checkOwner(request, mobile);
+      const found = enquiries.filter(({ MobileNo }) => MobileNo === mobile);
       if (found.length === 0) throw new Refusal(404, 'There is no enquiry with this mobile number.');
       return { onboardingResponse: found };
     });
