@@ -84,7 +84,7 @@ const asked: Record<string, () => Promise<unknown>> = {
       navId: null,
     }),
   getClinicList: () => questionnaire.getClinicList('QV'),
-  getOnboardingKZTData: () => partner.getOnboardingKZTData('9100000403'),
+  getOnboardingKZTData: () => partner.getOnboardingKZTData('9100000444'),
   disableBlucon: () =>
     devices.disableBlucon({
       serverAuthCode: '',
