@@ -51,10 +51,9 @@ export default function HealthRecorder() {
     captureEvent(`Document_Locker_View_${words[next].viewed}_clicked`);
     setTab(next);
   };
-  const tick = (document: string) => {
-    const was = ticked.includes(document);
-    captureEvent(`Document_Locker_${was ? 'Unselected' : 'Selected'}_checkbox_for_deleting_${record}`);
-    setTicked(was ? ticked.filter((other) => other !== document) : [...ticked, document]);
+  const tick = (document: string, wasTicked: boolean) => {
+    captureEvent(`Document_Locker_${wasTicked ? 'Unselected' : 'Selected'}_checkbox_for_deleting_${record}`);
+    setTicked((before) => (wasTicked ? before.filter((other) => other !== document) : [...before, document]));
   };
   const open = (document: HealthDocument) => {
     const { path: link = '', fileName: name = '', id: reportId = '', uploadedAt } = document;
