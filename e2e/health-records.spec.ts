@@ -14,7 +14,7 @@ async function choose(page: Page, source: string, file: Parameters<Page['setInpu
 
 test('a PDF and a picture are uploaded, read, shared and deleted', async ({ page, server }) => {
   await signIn(page, server, people.asha);
-  await openedBy(page, server, 'report');
+  await openedBy(page, 'report');
   await button(page, 'Upload Prescription').click();
   await choose(page, 'Choose PDF', {
     name: 'New glasses.PDF',
@@ -68,7 +68,7 @@ test('a PDF and a picture are uploaded, read, shared and deleted', async ({ page
 
 test('a report is confirmed once the server has agreed', async ({ page, server }) => {
   await signIn(page, server, people.asha);
-  await openedBy(page, server, 'myreports');
+  await openedBy(page, 'myreports');
   const email = page.getByRole('textbox', { name: 'Email ID' });
   await email.fill('asha@tavo');
   await button(page, 'Send Report').click();

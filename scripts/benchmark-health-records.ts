@@ -38,7 +38,7 @@ async function measure(browser: Browser, server: LocalServer, count: number) {
   const body = replyWith(count);
   await page.route('**/report/all', (route) => route.fulfill({ contentType: 'application/json', body }));
   await signIn(page, server, people.asha);
-  await openedBy(page, server, 'report');
+  await openedBy(page, 'report');
   // The first visit loads the page's script.
   await page.getByRole('button', { name: 'View Records' }).click();
   await page.getByRole('checkbox').first().waitFor();

@@ -35,16 +35,17 @@ interface PageProps {
   number: number;
   /** Of width to height, until the page's own is known. */
   usualRatio: number;
+  larger: boolean;
   onPressLink: (address: string) => void;
 }
 
 const percent = (part: number) => `${part * 100}%` as const;
 
-/** Dots across a page, so that small print stays sharp when it is made larger. */
-const DOTS = 1200;
+/** Dots across a page; more would take up too much memory. */
+const MOST_DOTS = 2400;
 
 /** One page. Only while it is in view does its drawing take up memory. */
-function Page({ document, number, usualRatio, onPressLink }: PageProps) {
+function Page({ document, number, usualRatio, larger, onPressLink }: PageProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [inView, setInView] = useState(false);
   const [ratio, setRatio] = useState(usualRatio);
@@ -66,7 +67,9 @@ function Page({ document, number, usualRatio, onPressLink }: PageProps) {
       if (gone) return;
       const { width, height } = page.getViewport({ scale: 1 });
       setRatio(width / height);
-      const viewport = page.getViewport({ scale: DOTS / width });
+      // Dot for dot as the screen has them: small print that is scaled afterwards gets misread.
+      const dots = Math.min(sheet.clientWidth * window.devicePixelRatio, MOST_DOTS);
+      const viewport = page.getViewport({ scale: dots / width });
       Object.assign(sheet, { width: viewport.width, height: viewport.height });
       const drawing = page.render({ canvas: sheet, viewport });
       stop = () => drawing.cancel();
@@ -81,7 +84,7 @@ function Page({ document, number, usualRatio, onPressLink }: PageProps) {
       stop();
       sheet.width = 0;
     };
-  }, [document, number, inView]);
+  }, [document, number, inView, larger]);
 
   return (
     <View style={[styles.page, { aspectRatio: ratio }]}>
@@ -152,6 +155,7 @@ export function PdfPages({ uri, preview, onProgress, onLoaded, onFailed, onPress
             document={opened.document}
             number={number}
             usualRatio={opened.ratio}
+            larger={larger}
             onPressLink={onPressLink}
           />
         ))}
