@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, people, signIn, test } from './harness';
+import { expect, openAt, people, signIn, test } from './harness';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
@@ -38,6 +38,15 @@ test('a low glucose value is warned of, and stays typed until the server has it'
   await expect(field(page, 'Blood Glucose')).toBeHidden();
   await page.goBack();
   await expect(field(page, 'Blood Glucose')).toHaveValue('');
+});
+
+test("a planned test opens its own form, with the plan's test type", async ({ page, server }) => {
+  await openAt(page, 6);
+  await signIn(page, server, people.asha);
+  await page.getByRole('tab', { name: 'Daily plan' }).click();
+  await page.getByRole('tab', { name: /^Self/ }).click();
+  await page.getByText('Before eating or drinking anything').click();
+  await expect(page.getByRole('combobox', { name: 'Test type, Fasting' })).toBeVisible();
 });
 
 test('a weight is compared with the goal and leads to the chat; the dashboard knows it', async ({ page, server }) => {
