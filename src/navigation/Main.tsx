@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isTyping } from '@/platform/typing';
 import { store, useAppSelector } from '@/store';
 import { isUnderWay } from './containers';
 import { ProfileAnswered } from './Life';
@@ -34,7 +35,7 @@ export function Main({ fromStorage = false }: MainProps) {
     const timer = setTimeout(async () => {
       const found = await findStartUpStatus();
       // On a bad line this may come late; no other page must take away what somebody is filling in.
-      if (open) setStatus((shown) => (shown === 200 && isUnderWay() ? shown : found));
+      if (open) setStatus((shown) => (shown === 200 && (isUnderWay() || isTyping()) ? shown : found));
     }, PAUSE);
     return () => {
       open = false;

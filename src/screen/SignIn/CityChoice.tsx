@@ -11,7 +11,7 @@ import type { CityRecord } from '@/services/records';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { DeleteOneLocationList, storeLocationList, UpdateLocationList } from '@/store/actions/stored';
 import { isIndigoEdition } from '@/store/selectors';
-import { loadAllCities } from './allCities';
+import { loadAllCities } from './loadAllCities';
 import { CityPicker } from './CityPicker';
 import { OutsideIndia } from './OutsideIndia';
 import { locateCity } from './locateCity';
