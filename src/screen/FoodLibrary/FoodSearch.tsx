@@ -73,8 +73,9 @@ function MealLog() {
   const submit = async () => {
     if (!canLog(meal)) return;
     dispatch(storeAddSuggestFood({}));
-    // While they load again, nobody knows what has been logged elsewhere.
-    const known = suggestions.loading ? undefined : suggestions.value;
+    // Unless they are fresh, nobody knows what has been logged elsewhere: a dish would be taken for skipped.
+    const isFresh = !suggestions.loading && suggestions.failure === undefined;
+    const known = isFresh ? suggestions.value : undefined;
     const before = known ?? { ...noSuggestions, unlogged: chosen.length > 0 ? offeredFor(meal, offered) : [] };
     const entries = entriesToSend(meal, selection, before);
     const answer = await addFood(entries);
