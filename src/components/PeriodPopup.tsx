@@ -27,11 +27,10 @@ export interface PeriodPopupProps {
   onClose: () => void;
 }
 
-const chosenDay = {
-  disc: { backgroundColor: colorSchemes.appThemeblue, borderRadius: 10 },
-  textColour: colorSchemes.white,
-  meaning: 'chosen',
-};
+const marked = { backgroundColor: colorSchemes.appThemeblue };
+const chosenDay = { disc: { ...marked, borderRadius: 10 }, textColour: colorSchemes.white, meaning: 'chosen' };
+/** The days of a week form one bar. */
+const chosenWeek = { cell: marked, textColour: colorSchemes.white, meaning: 'chosen' };
 
 const shortDate = (day: Date) => day.toLocaleDateString();
 
@@ -56,8 +55,9 @@ export function PeriodPopup({
     YEARLY: `Selected ${date.getFullYear()}`,
   }[period];
 
-  const marked = period === 'WEEKLY' ? week : dayWindow(date);
-  const lookOf = (day: Date) => (isWithinInterval(day, { start: marked[0], end: marked[1] }) ? chosenDay : undefined);
+  const isWeek = period === 'WEEKLY';
+  const [start, end] = isWeek ? week : dayWindow(date);
+  const lookOf = (day: Date) => (isWithinInterval(day, { start, end }) ? (isWeek ? chosenWeek : chosenDay) : undefined);
 
   return (
     <PopupCard visible={visible} style={styles.card}>

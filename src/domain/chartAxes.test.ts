@@ -5,6 +5,7 @@ test.each([
   ['a value within it', [40, 100], 10, [72], 40, 100, 7],
   ['a weight above it', [40, 100], 10, [123], 40, 130, 10],
   ['a weight below it', [40, 100], 10, [28.5, 72], 20, 100, 9],
+  ['a weight far below it', [38, 272], 78, [31], 0, 272, 4],
   ['a range that ends between two ticks', [0, 250], 40, [200], 0, 250, 7],
   ['a very high glucose', [0, 250], 40, [431], 0, 440, 12],
   ['a value that is no number', [80, 100], 5, [NaN, 97], 80, 100, 5],

@@ -22,10 +22,12 @@ export function valueAxis(
   const known = values.filter(Number.isFinite);
   const lowest = Math.min(least, ...known);
   const highest = Math.max(most, ...known);
-  const low = least - Math.ceil((least - lowest) / step) * step;
+  const first = least - Math.ceil((least - lowest) / step) * step;
   const high = highest > most ? least + Math.ceil((highest - least) / step) * step : most;
-  const count = Math.floor((high - low) / step) + 1;
-  return { low, high, ticks: Array.from({ length: count }, (_, tick) => low + tick * step) };
+  const count = Math.floor((high - first) / step) + 1;
+  const ticks = Array.from({ length: count }, (_, tick) => first + tick * step);
+  // Nothing that is measured here lies below 0.
+  return { low: Math.max(first, 0), high, ticks: ticks.filter((tick) => tick >= 0) };
 }
 
 /** As many of the ticks as can carry a label without touching the next one. */

@@ -1,4 +1,6 @@
+import { format } from 'date-fns/format';
 import { multiplyValues } from './foodSeries';
+import { mealTime } from './mealChoice';
 import { numberIn } from './numbers';
 import type { Amount, DishSize, EnteredFoodItem, Nutrient } from './records/food';
 import { rounded } from './units';
@@ -38,4 +40,11 @@ export function loggedNutrients({ dietObject, size, quantity }: EnteredFoodItem)
     const text = amount.value === '' ? 'NA' : `${multiplyValues(quantity, amount.value)} ${amount.unit ?? ''}`;
     return [{ title, text: text.trim() }];
   });
+}
+
+/** "2 Piece • Added at 08:30 am" */
+export function portionText({ dietObject, quantity, size, insertedFor }: EnteredFoodItem): string {
+  const added = `Added at ${format(mealTime(insertedFor), 'hh:mm aaa')}`;
+  const portion = typeof quantity === 'number' || typeof quantity === 'string' ? `${quantity} ${size ?? ''}` : '';
+  return dietObject ? `${portion.trim()} • ${added}`.trim() : added;
 }

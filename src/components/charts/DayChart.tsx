@@ -33,7 +33,7 @@ export interface DayChartProps<Reading extends DayPoint> {
   readings: readonly Reading[];
   /** Joined by a curve. */
   line?: readonly DayPoint[];
-  /** Drawn large; the last one is told above the plot. */
+  /** The last one is larger, and told above the plot. */
   points: readonly Reading[];
   goal?: number;
   /** Colours behind the readings. They belong to values, the highest first, and blend between them. */
@@ -249,7 +249,10 @@ export function DayChart<Reading extends DayPoint>({
               </>
             )}
             <Path d={curve([...line]) ?? ''} fill="none" stroke="#4053C9" strokeWidth={2} />
-            {points.map(({ x, y }, place) => (
+            {points.slice(0, -1).map(({ x, y }, place) => (
+              <Circle key={place} cx={scale.x(x)} cy={scale.y(y)} r={5} fill={colorSchemes.qvSangria} />
+            ))}
+            {points.slice(-1).map(({ x, y }, place) => (
               <Circle
                 key={place}
                 cx={scale.x(x)}

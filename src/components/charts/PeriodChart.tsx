@@ -48,6 +48,8 @@ export interface PeriodChartProps {
 const READING = '#913037';
 const FIGURE = 13;
 const FLAG = 24;
+/** The least distance of points that can be told apart. */
+const CROWDED = 10;
 const WIDE = 2.5;
 const BEFORE_NEWEST = 150;
 const curves = { straight: curveLinear, natural: curveNatural };
@@ -132,6 +134,8 @@ function Flag({ value, scale, onRead }: { value: number; scale: Scale; onRead?: 
 
 function Series({ points, symbol = 'circle', colour = READING, curve, scale }: ChartSeries & { scale: Scale }) {
   const newest = points.at(-1);
+  // A line says it better than points that cover each other.
+  const crowded = (scale.right - scale.left) / points.length < CROWDED;
   const outline = { fill: colorSchemes.white, stroke: colour, strokeWidth: 2 };
   const drawn = line<Point>(
     ({ x }) => scale.x(x),
@@ -141,13 +145,18 @@ function Series({ points, symbol = 'circle', colour = READING, curve, scale }: C
     <>
       {curve && <Path d={drawn.curve(curves[curve])([...points]) ?? ''} fill="none" stroke={colour} strokeWidth={2} />}
       {symbol !== 'none' &&
+        !(curve && crowded) &&
         points
           .slice(0, -1)
           .map(({ x, y }, place) => (
-            <Path key={place} d={symbolPath(symbol, scale.x(x), scale.y(y), 4)} {...outline} />
+            <Path key={place} d={symbolPath(symbol, scale.x(x), scale.y(y), crowded ? 2.5 : 4)} {...outline} />
           ))}
       {newest && symbol !== 'none' && (
-        <Path d={symbolPath(symbol, scale.x(newest.x), scale.y(newest.y), 7)} {...outline} fill={colour} />
+        <Path
+          d={symbolPath(symbol, scale.x(newest.x), scale.y(newest.y), curve ? 7 : 5.5)}
+          {...outline}
+          fill={colour}
+        />
       )}
       {newest && curve && (
         <Figure x={scale.x(newest.x)} y={scale.y(newest.y)} text={String(newest.label ?? newest.y)} scale={scale} />

@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
@@ -10,8 +9,7 @@ import { Popover } from '@/components/Popover';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useSingleRun } from '@/components/useSingleRun';
-import { mealTime } from '@/domain/mealChoice';
-import { loggedNutrients } from '@/domain/portions';
+import { loggedNutrients, portionText } from '@/domain/portions';
 import type { EnteredFoodItem } from '@/services/records';
 import { PictureLayer } from '@/shared/files/PictureLayer';
 
@@ -26,13 +24,6 @@ const badges: Partial<Record<string, string>> = {
   NUTRITIONIST_APPROVED: 'Pending Verification',
   REJECTED: 'Unlisted',
 };
-
-/** "2 Piece • Added at 08:30 am" */
-function portionText({ dietObject, quantity, size, insertedFor }: EnteredFoodItem): string {
-  const added = `Added at ${format(mealTime(insertedFor), 'hh:mm aaa')}`;
-  const portion = typeof quantity === 'number' || typeof quantity === 'string' ? `${quantity} ${size ?? ''}` : '';
-  return dietObject ? `${portion.trim()} • ${added}`.trim() : added;
-}
 
 interface MarkProps {
   icon: IconName;

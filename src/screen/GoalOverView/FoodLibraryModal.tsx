@@ -1,13 +1,14 @@
-import { format } from 'date-fns/format';
 import { useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { Picture } from '@/components/Picture';
 import { PopupCard } from '@/components/PopupCard';
+import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { instantOf } from '@/domain/dateWindows';
+import { loggedNutrients, portionText } from '@/domain/portions';
 import type { EnteredFoodItem } from '@/services/records';
-import { listed, mealsOf, portionOf } from './meals';
+import { listed, mealsOf } from './meals';
 
 interface FoodDetailsViewProps {
   data: EnteredFoodItem;
@@ -17,10 +18,8 @@ interface FoodDetailsViewProps {
 
 /** One eaten food: its portion, its time and what it holds. */
 function FoodDetailsView({ data, showFullImage }: FoodDetailsViewProps) {
-  const { dietObject, quantity, size, insertedFor, description, imageUrl } = data;
-  const time = instantOf(insertedFor);
-  const added = `Added at ${Number.isNaN(time) ? '-' : format(time, 'hh:mm aaa')}`;
-  const portion = portionOf(data);
+  const { dietObject, description, imageUrl } = data;
+  const nutrients = loggedNutrients(data);
   return (
     <View style={styles.food}>
       <View style={styles.head}>
@@ -31,26 +30,22 @@ function FoodDetailsView({ data, showFullImage }: FoodDetailsViewProps) {
             onLongPress={() => showFullImage(imageUrl)}
             onPressOut={() => showFullImage()}
           >
-            <Image source={{ uri: imageUrl, cache: 'force-cache' }} style={styles.photo} />
+            <Picture address={imageUrl} style={styles.photo}>
+              <Spinner size="small" />
+            </Picture>
           </Pressable>
         )}
         <View style={styles.texts}>
           <CustomText desc={dietObject?.dishVariation ?? description ?? ''} h5 bold textColor={colorSchemes.black} />
-          <CustomText
-            desc={dietObject ? `${quantity ?? ''} ${size ?? ''} • ${added}` : added}
-            p2
-            regular
-            numberOfLines={2}
-            textColor={colorSchemes.greyBlack}
-          />
+          <CustomText desc={portionText(data)} p2 regular numberOfLines={2} textColor={colorSchemes.greyBlack} />
         </View>
       </View>
-      {portion.length > 0 && (
+      {nutrients.length > 0 && (
         <View style={styles.portion}>
-          {portion.map(({ title, amount }) => (
+          {nutrients.map(({ title, text }) => (
             <View key={title} style={styles.nutrient}>
               <CustomText desc={title} p3 regular textColor={colorSchemes.greyBlack} />
-              <CustomText desc={amount} p2 semibold textColor={colorSchemes.black} />
+              <CustomText desc={text} p2 semibold textColor={colorSchemes.black} />
             </View>
           ))}
         </View>
@@ -84,7 +79,9 @@ export function FoodLibraryModal({ showfoodLibraryModal, handleFoodViewModal, da
         ))}
       </ScrollView>
       {enlarged !== undefined && (
-        <Image source={{ uri: enlarged, cache: 'force-cache' }} resizeMode="cover" style={styles.enlarged} />
+        <Picture address={enlarged} style={styles.enlarged}>
+          <Spinner />
+        </Picture>
       )}
     </PopupCard>
   );

@@ -1,3 +1,4 @@
+import { format } from 'date-fns/format';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { useEffect, useRef, useState } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
@@ -144,7 +145,7 @@ export default function GoalOverView() {
               {inPillars ? (
                 <PillarView
                   summary={summary.value ?? (summary.failure ? calculateDailyData({}, subject.goals) : undefined)}
-                  periodText={periodText(period, date)}
+                  periodText={period === 'DAILY' ? format(date, 'MMM dd') : periodText(period, date)}
                   onEdit={
                     period === 'DAILY' && !subject.coach
                       ? (type, event) => {

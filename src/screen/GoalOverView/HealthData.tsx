@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { CustomText } from '@/components/CustomText';
@@ -18,6 +18,12 @@ const BEFORE_CHOSEN = 60;
 /** The health tests to choose from, above the panel of the chosen one. */
 export function HealthData({ test, onChoose, children }: HealthDataProps) {
   const list = useRef<ScrollView>(null);
+  const places = useRef<Partial<Record<HealthTest, number>>>({});
+  const show = (chosen: HealthTest) => {
+    const place = places.current[chosen];
+    if (place !== undefined) list.current?.scrollTo({ x: Math.max(place - BEFORE_CHOSEN, 0), animated: true });
+  };
+  useEffect(() => show(test), [test]);
   return (
     <>
       <ScrollView
@@ -34,10 +40,9 @@ export function HealthData({ test, onChoose, children }: HealthDataProps) {
             accessibilityLabel={label}
             aria-selected={label === test}
             onPress={() => onChoose(label, 'event' in facts ? facts.event : undefined)}
-            // The chosen one may stand beside the screen.
             onLayout={({ nativeEvent }) => {
-              if (label === test)
-                list.current?.scrollTo({ x: Math.max(nativeEvent.layout.x - BEFORE_CHOSEN, 0), animated: true });
+              places.current[label] = nativeEvent.layout.x;
+              if (label === test) show(label);
             }}
             style={[styles.test, label === test && styles.chosen]}
           >

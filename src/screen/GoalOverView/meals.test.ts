@@ -1,25 +1,5 @@
 import type { GlucosePoint } from '@/domain/charts';
-import { listed, mealMarks, portionOf } from './meals';
-
-const sizes = [
-  {
-    name: 'Bowl ',
-    calories: { value: '120.0', unit: 'kcal' },
-    carbs: { value: '0.0', unit: 'gms' },
-    fat: { value: '0', unit: 'gms' },
-    protein: { value: '', unit: 'gms' },
-  },
-];
-
-test('a portion counts by its quantity, whatever the letters of its size', () => {
-  expect(portionOf({ quantity: 1.5, size: 'bowl', dietObject: { sizes } })).toEqual([
-    { title: 'Calories', amount: '180.0 kcal' },
-    { title: 'Fat', amount: '0.0 gms' },
-    { title: 'Protein', amount: 'NA' },
-  ]);
-  expect(portionOf({ quantity: 1, size: 'Cup', dietObject: { sizes } })).toEqual([]);
-  expect(portionOf({ quantity: '1', size: '', description: 'Thali', dietObject: null })).toEqual([]);
-});
+import { listed, mealMarks } from './meals';
 
 test('what the server lists twice is shown once, the earliest first', () => {
   const at = (id: string, clock: string) => ({ id, insertedFor: `2026-12-23T${clock}:00Z` });

@@ -1,6 +1,5 @@
 import type { GlucosePoint } from '@/domain/charts';
 import { instantOf } from '@/domain/dateWindows';
-import { multiplyValues } from '@/domain/foodSeries';
 import type { EnteredFoodItem } from '@/services/records';
 
 /** Marks that are closer than so many minutes would cover each other. */
@@ -22,28 +21,6 @@ export function mealMarks(points: readonly GlucosePoint[]): GlucosePoint[] {
 export const mealsOf = (foods: readonly EnteredFoodItem[]) => foods[0]?.dietGroup ?? 'Meal';
 
 export const hasPhoto = (foods: readonly EnteredFoodItem[]) => foods.some(({ imageUrl }) => Boolean(imageUrl));
-
-const plain = (text: string | null | undefined) => text?.trim().toLowerCase();
-
-const nutrients = [
-  ['Calories', 'calories'],
-  ['Carbs', 'carbs'],
-  ['Fat', 'fat'],
-  ['Protein', 'protein'],
-] as const;
-
-/** What an eaten portion holds; nothing where the dish doesn't know the portion. */
-export function portionOf({ dietObject, size, quantity }: EnteredFoodItem): { title: string; amount: string }[] {
-  const wanted = plain(size);
-  const portion = wanted && dietObject?.sizes?.find(({ name }) => plain(name) === wanted);
-  if (!portion) return [];
-  return nutrients.flatMap(([title, nutrient]) => {
-    const { value, unit = '' } = portion[nutrient] ?? {};
-    if (!portion[nutrient] || value === '0.0') return [];
-    const known = value !== undefined && value !== null && value !== '';
-    return [{ title, amount: known ? `${multiplyValues(quantity, value)} ${unit}` : 'NA' }];
-  });
-}
 
 /** Each entry once, the earliest first. */
 export function listed(foods: readonly EnteredFoodItem[]): EnteredFoodItem[] {

@@ -37,6 +37,10 @@ export function useDayScroll() {
     part,
     goTo: (chosen: number) => goTo(chosen),
     /** Marks the quarter that is in view. */
-    onScroll: (offset: number, end: number) => setPart(partInView(offset, end)),
+    onScroll: (offset: number, end: number) => {
+      // Whoever scrolls isn't carried off any more.
+      clearTimeout(timer.current);
+      setPart(partInView(offset, end));
+    },
   };
 }

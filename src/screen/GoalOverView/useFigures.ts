@@ -52,8 +52,11 @@ const kept =
   ) =>
   async (question: Question, key: string, dispatch: AppDispatch): Promise<Answer<object>> => {
     const answer = await load(question);
-    if (answer.ok) dispatch(keep(rememberPeriod(answer.body, key)));
-    return answer;
+    if (!answer.ok) return answer;
+    // Page and store hold the same record, so that it is drawn once.
+    const figures = rememberPeriod(answer.body, key);
+    dispatch(keep(figures));
+    return { ...answer, body: figures };
   };
 
 /** For each view and period, its load and the field of the store that has the last figures. */
