@@ -3,23 +3,22 @@ import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
 import { ScreenHeader } from './ScreenHeader';
+import type { ScreenHeaderProps } from './ScreenHeader';
 import { colorSchemes, themeColour } from './theme';
 
-export interface SheetPageProps {
-  title?: string;
-  subtitle?: string;
-  onBack?: () => void;
+export interface SheetPageProps extends ScreenHeaderProps {
   /** Stands on the coloured ground between the header and the sheet. */
   top?: ReactNode;
   children: ReactNode;
 }
 
 /** A page whose content lies on a white sheet, below its header and above the keyboard. */
-export function SheetPage({ title, subtitle, onBack, top, children }: SheetPageProps) {
+export function SheetPage({ top, children, ...header }: SheetPageProps) {
   const indigo = useAppSelector(isIndigoEdition);
+  const colour = header.colour ?? themeColour(indigo);
   return (
-    <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
-      <ScreenHeader title={title} subtitle={subtitle} onBack={onBack} />
+    <View style={[styles.page, { backgroundColor: colour }]}>
+      <ScreenHeader {...header} colour={colour} />
       {top}
       <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.sheet}>
         {children}

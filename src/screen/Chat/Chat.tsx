@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { AppState, KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { AppState, Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
-import { ScreenHeader } from '@/components/ScreenHeader';
+import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
-import { colorSchemes, themeColour } from '@/components/theme';
+import { colorSchemes } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
 import { isSeen } from '@/domain/chatMessages';
 import { chatAllowed } from '@/domain/contactRules';
@@ -19,7 +19,6 @@ import { FileSheet } from '@/shared/files/FileSheet';
 import { lookAt } from '@/shared/careTeam/lookedAt';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addBackGroundNotificationStatus, addChatScreenStatus, getProfileDetails } from '@/store/actions';
-import { isIndigoEdition } from '@/store/selectors';
 import { AudioRecorderPlayerComponent } from './AudioRecorderPlayerComponent';
 import { InputBar } from './InputBar';
 import { greeting, ownMessage } from './messages';
@@ -39,7 +38,6 @@ export default function Chat() {
   const dispatch = useAppDispatch();
   const { navigator_detail: other = {}, thread_id: thread, type } = useRouteParameters('Chat');
   const profile = useAppSelector((state) => state.product.profileDetails);
-  const indigo = useAppSelector(isIndigoEdition);
   const list = useRef<ThreadListHandle>(null);
   const [text, setText] = useState('');
   const [answered, setAnswered] = useState<KeyedMessage>();
@@ -125,73 +123,68 @@ export default function Chat() {
   const isAssistant = other.role === 'VIRTUAL_ASSISTANT';
   const newest = messages?.at(-1);
   return (
-    <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
-      <ScreenHeader title={other.name} subtitle={other.specialization ?? undefined} onBack={navigation.goBack} />
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.sheet}>
-        {appointment && (
-          <Pressable
-            accessibilityRole="button"
-            onPress={() => {
-              captureEverywhere('Chat_Appt_Details_Clicked', { role: profile.role });
-              navigation.navigate('SlotDetail', {
-                name: other.name ?? '',
-                profilepic: other.user_image,
-                item: appointment.item,
-              });
-            }}
-            style={styles.appointment}
-          >
-            <CustomText desc={appointment.words} p2 semibold center textColor={colorSchemes.appThemeblue} />
-          </Pressable>
+    <SheetPage title={other.name} subtitle={other.specialization ?? undefined} onBack={navigation.goBack}>
+      {appointment && (
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => {
+            captureEverywhere('Chat_Appt_Details_Clicked', { role: profile.role });
+            navigation.navigate('SlotDetail', {
+              name: other.name ?? '',
+              profilepic: other.user_image,
+              item: appointment.item,
+            });
+          }}
+          style={styles.appointment}
+        >
+          <CustomText desc={appointment.words} p2 semibold center textColor={colorSchemes.appThemeblue} />
+        </Pressable>
+      )}
+      <View style={styles.messages}>
+        {messages ? (
+          <ThreadList ref={list} messages={messages} waiting={waiting} reader={profile.id} onReply={setAnswered} />
+        ) : failed ? (
+          <EmptyState
+            text="This conversation can't be shown now. Please check your connection."
+            action={{ label: 'Try again', onPress: refresh }}
+          />
+        ) : (
+          <Spinner />
         )}
-        <View style={styles.messages}>
-          {messages ? (
-            <ThreadList ref={list} messages={messages} waiting={waiting} reader={profile.id} onReply={setAnswered} />
-          ) : failed ? (
-            <EmptyState
-              text="This conversation can't be shown now. Please check your connection."
-              action={{ label: 'Try again', onPress: refresh }}
-            />
-          ) : (
-            <Spinner />
-          )}
-        </View>
-        {isSeen(newest, profile.id, other) && (
-          <CustomText desc="Seen" p3 semibold textColor={colorSchemes.brownishGrey} style={styles.seen} />
-        )}
-        {uploading && <Spinner />}
-        {answered && <ReplyBar message={answered} dismissReply={() => setAnswered(undefined)} />}
-        {chatAllowed(other.communicationTypes) &&
-          (recording ? (
-            <View style={styles.recorder}>
-              <AudioRecorderPlayerComponent
-                shouldStartRecording
-                onDelete={() => setRecording(false)}
-                onUpload={(note) => {
-                  setRecording(false);
-                  if (!note) return;
-                  void uploadRecording(note, answered?.key ?? null);
-                  setAnswered(undefined);
-                }}
-              />
-            </View>
-          ) : (
-            <InputBar
-              text={text}
-              onChangeText={setText}
-              attachment={
-                pending && !uploading && <PendingFile file={pending} onDelete={() => setPending(undefined)} />
-              }
-              idle={text === '' && !pending}
-              onSend={() => {
-                void (pending && text === '' ? sendFile() : sendText());
-                list.current?.scrollToNewest();
+      </View>
+      {isSeen(newest, profile.id, other) && (
+        <CustomText desc="Seen" p3 semibold textColor={colorSchemes.brownishGrey} style={styles.seen} />
+      )}
+      {uploading && <Spinner />}
+      {answered && <ReplyBar message={answered} dismissReply={() => setAnswered(undefined)} />}
+      {chatAllowed(other.communicationTypes) &&
+        (recording ? (
+          <View style={styles.recorder}>
+            <AudioRecorderPlayerComponent
+              shouldStartRecording
+              onDelete={() => setRecording(false)}
+              onUpload={(note) => {
+                setRecording(false);
+                if (!note) return;
+                void uploadRecording(note, answered?.key ?? null);
+                setAnswered(undefined);
               }}
-              onAttach={() => setChoosing(true)}
-              onRecord={isAssistant ? undefined : () => setRecording(true)}
             />
-          ))}
-      </KeyboardAvoidingView>
+          </View>
+        ) : (
+          <InputBar
+            text={text}
+            onChangeText={setText}
+            attachment={pending && !uploading && <PendingFile file={pending} onDelete={() => setPending(undefined)} />}
+            idle={text === '' && !pending}
+            onSend={() => {
+              void (pending && text === '' ? sendFile() : sendText());
+              list.current?.scrollToNewest();
+            }}
+            onAttach={() => setChoosing(true)}
+            onRecord={isAssistant ? undefined : () => setRecording(true)}
+          />
+        ))}
       <FileSheet
         visible={choosing}
         sources={isAssistant ? ['pdf'] : ['camera', 'gallery', 'pdf']}
@@ -202,19 +195,11 @@ export default function Chat() {
           setChoosing(false);
         }}
       />
-    </View>
+    </SheetPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  sheet: {
-    flex: 1,
-    overflow: 'hidden',
-    borderTopLeftRadius: 22,
-    borderTopRightRadius: 22,
-    backgroundColor: colorSchemes.white,
-  },
   appointment: { paddingVertical: 10, backgroundColor: colorSchemes.iceBlue },
   messages: { flex: 1, justifyContent: 'center' },
   seen: { alignSelf: 'flex-end', paddingRight: 20, paddingBottom: 4 },

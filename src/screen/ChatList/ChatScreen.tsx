@@ -6,11 +6,11 @@ import { Icon } from '@/components/Icon';
 import { ListRow } from '@/components/ListRow';
 import { LongList } from '@/components/LongList';
 import { Popover } from '@/components/Popover';
-import { ScreenHeader } from '@/components/ScreenHeader';
+import { SheetPage } from '@/components/SheetPage';
 import { SearchField } from '@/components/SearchField';
 import { Spinner } from '@/components/Spinner';
 import { SwipedRow } from '@/components/SwipedRow';
-import { colorSchemes, themeColour } from '@/components/theme';
+import { colorSchemes } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
 import { isSamePerson } from '@/domain/chatMessages';
 import { rankedSearch } from '@/domain/rankedSearch';
@@ -27,7 +27,6 @@ import { NoChatModal } from '@/shared/careTeam/ContactPopups';
 import { lastLookTold } from '@/shared/careTeam/lookedAt';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { addBackGroundNotificationStatus, getProfileDetails } from '@/store/actions';
-import { isIndigoEdition } from '@/store/selectors';
 import { MemberRow } from './MemberRow';
 import { UpcomingSessions } from './UpcomingSessions';
 import { filters, useConversations } from './useConversations';
@@ -48,7 +47,6 @@ export default function ChatScreen() {
   const dispatch = useAppDispatch();
   const { listType } = useRouteParameters('ChatScreen');
   const { id = '', role, email = '' } = useAppSelector((state) => state.product.profileDetails);
-  const indigo = useAppSelector(isIndigoEdition);
   const { filter, setFilter, members, upcoming, reloadSessions } = useConversations(
     listType === 'unreadChats' ? 'Unread Chats' : 'All Chats',
   );
@@ -159,84 +157,81 @@ export default function ChatScreen() {
   };
 
   return (
-    <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
-      <ScreenHeader
-        title="Chats"
-        right={
-          asCoach &&
-          Boolean(role) && (
-            <>
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel="Write to many"
-                onPress={() => navigation.navigate('BroadCastHome')}
-                style={styles.control}
-              >
-                <Icon name="bullhorn-outline" size={26} colour={colorSchemes.white} />
-              </Pressable>
-              <Pressable
-                ref={menuButton}
-                accessibilityRole="button"
-                accessibilityLabel="Choose which chats are shown"
-                aria-expanded={menuOpen}
-                onPress={() => setMenuOpen(true)}
-                style={styles.control}
-              >
-                <Icon name="dots-vertical" size={26} colour={colorSchemes.white} />
-              </Pressable>
-            </>
-          )
+    <SheetPage
+      title="Chats"
+      right={
+        asCoach &&
+        Boolean(role) && (
+          <>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="Write to many"
+              onPress={() => navigation.navigate('BroadCastHome')}
+              style={styles.control}
+            >
+              <Icon name="bullhorn-outline" size={26} colour={colorSchemes.white} />
+            </Pressable>
+            <Pressable
+              ref={menuButton}
+              accessibilityRole="button"
+              accessibilityLabel="Choose which chats are shown"
+              aria-expanded={menuOpen}
+              onPress={() => setMenuOpen(true)}
+              style={styles.control}
+            >
+              <Icon name="dots-vertical" size={26} colour={colorSchemes.white} />
+            </Pressable>
+          </>
+        )
+      }
+    >
+      <LongList
+        items={shown}
+        keyOf={keyOf}
+        renderRow={row}
+        onScroll={() => openRow !== undefined && setOpenRow(undefined)}
+        onRefresh={() => void refresh()}
+        refreshing={refreshing}
+        contentContainerStyle={styles.content}
+        header={
+          <>
+            {asCoach && (
+              <View style={styles.search}>
+                <SearchField value={text} onChangeText={setText} />
+              </View>
+            )}
+            <Pressable
+              // A browser can't be pulled, so there the words themselves do it.
+              disabled={Platform.OS !== 'web'}
+              accessibilityRole="button"
+              accessibilityLabel="Refresh"
+              onPress={() => void refresh()}
+              style={styles.hint}
+            >
+              <CustomText desc="Pull to refresh" p3 regular center textColor={colorSchemes.brownishGrey} />
+            </Pressable>
+            <UpcomingSessions sessions={upcoming} role={role} eventPrefix={eventPrefix} />
+            <View style={styles.label}>
+              <CustomText
+                accessibilityRole="header"
+                desc={filter === 'All Chats' ? 'Conversations' : filter}
+                h4
+                bold
+                textColor={colorSchemes.blackTwo}
+              />
+            </View>
+            {members.value === undefined ? (
+              members.loading ? (
+                <Spinner />
+              ) : (
+                <EmptyState text={members.failure ?? ''} action={{ label: 'Try again', onPress: members.reload }} />
+              )
+            ) : (
+              shown.length === 0 && <EmptyState text="No Records Found" />
+            )}
+          </>
         }
       />
-      <View style={styles.sheet}>
-        <LongList
-          items={shown}
-          keyOf={keyOf}
-          renderRow={row}
-          onScroll={() => openRow !== undefined && setOpenRow(undefined)}
-          onRefresh={() => void refresh()}
-          refreshing={refreshing}
-          contentContainerStyle={styles.content}
-          header={
-            <>
-              {asCoach && (
-                <View style={styles.search}>
-                  <SearchField value={text} onChangeText={setText} />
-                </View>
-              )}
-              <Pressable
-                // A browser can't be pulled, so there the words themselves do it.
-                disabled={Platform.OS !== 'web'}
-                accessibilityRole="button"
-                accessibilityLabel="Refresh"
-                onPress={() => void refresh()}
-                style={styles.hint}
-              >
-                <CustomText desc="Pull to refresh" p3 regular center textColor={colorSchemes.brownishGrey} />
-              </Pressable>
-              <UpcomingSessions sessions={upcoming} role={role} eventPrefix={eventPrefix} />
-              <View style={styles.label}>
-                <CustomText
-                  accessibilityRole="header"
-                  desc={filter === 'All Chats' ? 'Conversations' : filter}
-                  h4
-                  bold
-                  textColor={colorSchemes.blackTwo}
-                />
-              </View>
-              {members.value === undefined ? (
-                members.loading ? (
-                  <Spinner />
-                ) : (
-                  <EmptyState text={members.failure ?? ''} action={{ label: 'Try again', onPress: members.reload }} />
-                )
-              ) : (
-                shown.length === 0 && <EmptyState text="No Records Found" />
-              )}
-            </>
-          }
-        />
-      </View>
       <Popover visible={menuOpen} anchor={menuButton} side="below" onClose={() => setMenuOpen(false)}>
         {(Object.keys(filters) as FilterName[]).map((name) => (
           <ListRow
@@ -257,20 +252,12 @@ export default function ChatScreen() {
         handlenoChatModal={() => setUnavailable(undefined)}
         handleNavigation={() => void (unavailable && openThread(unavailable))}
       />
-    </View>
+    </SheetPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   control: { width: 46, height: 56, alignItems: 'center', justifyContent: 'center' },
-  sheet: {
-    flex: 1,
-    overflow: 'hidden',
-    borderTopLeftRadius: 22,
-    borderTopRightRadius: 22,
-    backgroundColor: colorSchemes.white,
-  },
   content: { flexGrow: 1, paddingBottom: 110 },
   search: { paddingHorizontal: 20, paddingTop: 16 },
   hint: { minHeight: 36, justifyContent: 'center' },
