@@ -81,6 +81,14 @@ const ways: Record<string, Way> = {
     reveal,
     press('View Assessment', 'View Goals', 'Continue to View Your Goals', 'Begin Your Quorvellin Journey'),
   ),
+  'made-at-second-asking': inOrder(
+    reachDiseaseHistory,
+    async (page) => {
+      const path = '/onboarding_v2/v2/lifeplan/eligibility/content';
+      await page.request.post(new URL('/test/faults', page.url()).href, { data: { path } });
+    },
+    toReveal,
+  ),
   'refused-for-health': inOrder(
     refusal('Hypertensive'),
     choose('2-10 years'),

@@ -97,6 +97,20 @@ test('who can have no plan yet learns why; a server that stumbles is asked again
   expect(await page.evaluate(() => localStorage.getItem('root'))).not.toContain('Pia Demo');
 });
 
+test('a server that stumbles first and then says yes leads past its film into the app', async ({ page, server }) => {
+  await signIn(page, server, newcomer);
+  await reachDiseaseHistory(page);
+  await answer(page, 'None of the above or Don`t know');
+  await server.fault({ path: '/onboarding_v2/v2/lifeplan/eligibility/content' });
+  await tellHabitsAndSend(page);
+  await expect(page.getByText('Your life plan is ready!')).toBeVisible();
+  await button(page, 'How Quorvellin Works').click();
+  await expect(page.locator('video[controls]')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Welcome, Pia!')).toBeVisible();
+});
+
 test('"Unlock Now" starts from what the risk assessment knows, and back leads through the steps', async ({
   page,
   server,

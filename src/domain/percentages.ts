@@ -1,6 +1,6 @@
 /** The whole number before the first percent sign; NaN for a text without one. */
 export function percentIn(text: string | null | undefined): number {
-  const [, number] = /^\s*([+-]?\d+)/.exec((text ?? '').split('%')[0] ?? '') ?? [];
+  const [, number] = /^\s*([+-]?\d+)/.exec(String(text ?? '').split('%')[0] ?? '') ?? [];
   return Number(number ?? NaN);
 }
 

@@ -3,7 +3,7 @@ import type { Origin, Source } from '../partners';
 import type { RiskBasics, Step2Record } from '../records/questionnaire';
 import { caloriesOption, fitnessLevelOptions, fitnessLevelSubTitleOptions, stepsOptions } from './options';
 import { sleepHours, sleepText, sleepTimesIn, usualSleep } from './sleep';
-import { asksForClinic, sourceCodeOf, sourceRows } from './sources';
+import { asksForClinic, isCode, sourceCodeOf, sourceRows } from './sources';
 import { beginTalk, completeTalk } from './talk';
 import type { Talk, TalkQuestion } from './talk';
 
@@ -238,7 +238,7 @@ function partnerFields(answers: Step2Answers, sources: readonly Source[], { prod
   const sourceCode = sourceCodeOf(sources, answers.source);
   const kzt = isKZTUser(product);
   const pomu = isPomuUser(product);
-  const known = sources.some(({ partnerShortCode }) => partnerShortCode.toLowerCase() === sourceCode.toLowerCase());
+  const known = sources.some((source) => isCode(source, sourceCode));
   return {
     clinicId: (kzt ? enquiry.ClinicID : pomu ? answers.selectedClinicId : '') ?? '',
     clinicName: (kzt ? enquiry.ClinicName : pomu ? answers.selectedClinic : '') ?? '',

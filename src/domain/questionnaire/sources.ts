@@ -5,7 +5,7 @@ import { checkUser } from '../roles';
 const REFERRAL = 'Referral Code';
 const OTHER = 'Other';
 
-const isCode = (source: Source, code: string) => source.partnerShortCode.toLowerCase() === code.toLowerCase();
+export const isCode = (source: Source, code: string) => source.partnerShortCode?.toLowerCase() === code.toLowerCase();
 
 /** The maker's own source, with which everybody starts. */
 const OWN_SOURCE = 'QV';

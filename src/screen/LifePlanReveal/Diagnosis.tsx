@@ -21,7 +21,7 @@ export default function Diagnosis() {
   useBack(() => true);
 
   const weightText = isUSUser() ? `${roundWeightTotLB(Number(weight))} lbs` : `${weight}kg`;
-  const atRest = rounded(decimalIn((bmr ?? '').replaceAll(',', '')));
+  const atRest = rounded(decimalIn(String(bmr ?? '').replaceAll(',', '')));
   const rows: [label: string, value: string | false, raised?: string][] = [
     ['Age', present(age) && `${age} Years `],
     ['Height', present(height) && `${height} cm `],
@@ -29,8 +29,8 @@ export default function Diagnosis() {
     ['BMI', present(bmi) && `${bmi} kg/m`, '2'],
     ['BMR', Number.isFinite(atRest) && String(atRest)],
     ['Current Nutrition', currentNutrition || false],
-    ['Current Fitness Regimen', (currentExerciseRegimen ?? []).join('\n') || false],
-    ['Diagnosis', (diagnosis ?? []).join(' ') || false],
+    ['Current Fitness Regimen', [currentExerciseRegimen ?? []].flat().join('\n') || false],
+    ['Diagnosis', [diagnosis ?? []].flat().join(' ') || false],
   ];
 
   return (

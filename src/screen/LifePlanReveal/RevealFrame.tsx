@@ -17,10 +17,13 @@ interface RevealFrameProps {
   children: ReactNode;
 }
 
+const LONG_TITLE = 30;
+
 /** The frame of every page that reveals a life plan: whose it is, and a white panel. */
 export function RevealFrame({ title, description, hideBackButton = false, footer, children }: RevealFrameProps) {
   const navigation = useAppNavigation();
   const indigo = useAppSelector(isIndigoEdition);
+  const long = title.length > LONG_TITLE;
   return (
     <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
       <View style={styles.header}>
@@ -38,9 +41,10 @@ export function RevealFrame({ title, description, hideBackButton = false, footer
           <CustomText
             accessibilityRole="header"
             desc={title}
-            title
+            title={!long}
+            h4={long}
             bold
-            numberOfLines={2}
+            numberOfLines={3}
             textColor={colorSchemes.white}
           />
           {description !== undefined && <CustomText desc={description} p1 regular textColor={colorSchemes.white} />}

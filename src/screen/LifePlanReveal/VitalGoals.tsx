@@ -14,7 +14,7 @@ import { wayIntoApp } from './wayIntoApp';
 
 /** In pounds where people weigh so; a text without a number stays as it came. */
 function weightGoal(text: string | null | undefined) {
-  const kilograms = wholeIn((text ?? '').replace('Kgs', ''));
+  const kilograms = wholeIn(String(text ?? '').replace('Kgs', ''));
   return isUSUser() && Number.isFinite(kilograms) ? `${weightotLB(kilograms)} lbs` : text;
 }
 

@@ -11,6 +11,7 @@ import type {
 } from '@/domain/records/questionnaire';
 import { path } from '../addresses';
 import { ask, listOf, recordOf } from '../ask';
+import type { Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { sendPostRequest } from '../onboardingClient';
 
@@ -31,5 +32,11 @@ export const createLifePlan = post<Partial<LifePlanCreateRequest>, LifePlanCreat
 export const getPartnerOfAddress = (email: string) =>
   ask(EndpointTable.WHITE_LISTING + path(email), recordOf<{ data?: { partnerShortCode?: string } | null }>());
 
+/** The clinics of a source; entries without a name or an id can't be chosen. */
+const clinics: Shape<PartnerClinic[]> = (body) =>
+  listOf<Partial<PartnerClinic> | null>()(body)?.flatMap((clinic) =>
+    clinic?._id && clinic.name ? [{ _id: clinic._id, name: clinic.name }] : [],
+  );
+
 export const getClinicList = (sourceCode: string) =>
-  ask(EndpointTable.CLINICLIST + path(sourceCode.toLowerCase()), listOf<PartnerClinic>(), { success: [200] });
+  ask(EndpointTable.CLINICLIST + path(sourceCode.toLowerCase()), clinics, { success: [200] });

@@ -29,6 +29,14 @@ const logFailure = (error: unknown, functionClass: string) =>
     id: signedInEmail(store.getState()) || null,
   });
 
+/** A reply that comes after a sign-out is none: the next person must neither see nor send anything by it. */
+async function inSession<Reply>(asked: Promise<Reply>): Promise<Reply> {
+  const session = sessionStamp();
+  const reply = await asked;
+  if (!sessionIsCurrent(session)) throw new Error('The session has ended');
+  return reply;
+}
+
 /** Refusals are logged as they came; the answers never are. */
 function expectSuccess(reply: { status?: string }) {
   if (reply.status !== SUCCESS) throw new Error(JSON.stringify(reply));
@@ -37,7 +45,7 @@ function expectSuccess(reply: { status?: string }) {
 /** Asks whether a plan can be made. A reply that says neither yes nor no is none. */
 export async function askEligibility(answers: Answers): Promise<Partial<EligibilityReply> | undefined> {
   const { dob, bmi, diseaseDetails, covid, tenDayRecovery } = answers;
-  const reply = await postEligibility({ dob, bmi, diseaseDetails, covid, tenDayRecovery });
+  const reply = await inSession(postEligibility({ dob, bmi, diseaseDetails, covid, tenDayRecovery }));
   return typeof reply.eligible === 'boolean' || reply.criteria ? reply : undefined;
 }
 
@@ -58,7 +66,7 @@ function tellServices({ email, name, mobile, gender, source, dob }: Answers) {
 export async function createLifePlan(answers: Answers): Promise<{ tooSoon: boolean; eligible?: boolean }> {
   const { email, dob, bmi, diseaseDetails, covid, mealPrefrence, tenDayRecovery } = answers;
   const body = { email, dob, bmi, diseaseDetails, covid, mealPreference: mealPrefrence, tenDayRecovery };
-  const reply = await postLifePlan(body);
+  const reply = await inSession(postLifePlan(body));
   if (reply.desc === TOO_SOON) return { tooSoon: true, eligible: reply.eligible };
   expectSuccess(reply);
   tellServices(answers);
@@ -95,10 +103,10 @@ export async function sendQuestionnaire(answers: Answers): Promise<'created' | '
   const session = sessionStamp();
   let stage = 'callApi';
   try {
-    expectSuccess(await createParticipant(answers));
+    expectSuccess(await inSession(createParticipant(answers)));
 
     stage = 'callAssessmentApi';
-    const assessment = await assessParticipant({
+    const asked = assessParticipant({
       email: answers.email,
       sleepDuration: answers.sleepDuration,
       caloricConsumpstionInput: answers.calorieConsumption,
@@ -110,8 +118,8 @@ export async function sendQuestionnaire(answers: Answers): Promise<'created' | '
       weight: answers.weight,
       hba1cLevel: answers.hba1cLevel,
     });
+    const assessment = await inSession(asked);
     expectSuccess(assessment);
-    if (!sessionIsCurrent(session)) return 'left';
     store.dispatch(setAssessmentData(assessment.data ?? {}));
     captureEverywhere('Step3_Completed', store.getState().auth.user);
 
