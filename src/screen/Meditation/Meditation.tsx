@@ -2,16 +2,19 @@ import { useEffect, useEffectEvent } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { MeditationPicture } from '@/assets/pictures/meditations';
 import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { LibraryPage } from '@/shared/media/LibraryPage';
 import { fillQueue } from '@/shared/meditation/queue';
-import { useAppSelector } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { getAudioLibraryData } from '@/store/actions';
 
 /** All meditations as tiles. */
 export default function Meditation() {
   const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
   const library = useAppSelector((state) => state.videoLibrary.audioLibraryData);
   const landed = useEffectEvent(() => captureEvent('Meditation_List_screen_landed'));
   useEffect(() => landed(), []);
@@ -20,6 +23,12 @@ export default function Meditation() {
 
   return (
     <LibraryPage title="Meditation" onBack={navigation.goBack}>
+      {library.length === 0 && (
+        <EmptyState
+          text="The meditations are not here yet."
+          action={{ label: 'Try again', onPress: () => dispatch(getAudioLibraryData()) }}
+        />
+      )}
       <ScrollView contentContainerStyle={styles.grid}>
         {library.map((item, place) => (
           <Pressable

@@ -31,6 +31,7 @@ export default function HealthTvVideos() {
         renderRow={(film) => (
           <FilmCard film={film} level={levelOfTalk(film.fitness?.level) ?? null} onPress={() => play(film)} />
         )}
+        empty="There are no videos yet."
         contentContainerStyle={styles.list}
       />
     </LibraryPage>

@@ -104,7 +104,7 @@ export function FilmScreen({ url, playing, instructions, onBack, ...fullscreen }
 const styles = StyleSheet.create({
   page: { flex: 1, alignSelf: 'stretch', backgroundColor: 'black' },
   film: { flex: 1 },
-  failure: { flex: 1, justifyContent: 'center', margin: 20 },
+  failure: { marginVertical: 'auto', marginHorizontal: 20, borderRadius: 20, backgroundColor: colorSchemes.white },
   back: {
     position: 'absolute',
     top: 12,
