@@ -14,8 +14,10 @@ export function useDeletion() {
     const answer = await deleteDocuments(reportIds, id);
     tellFailure(answer);
     if (!answer.ok && answer.status === undefined) return false;
-    void dispatch(getLabReportData(id));
-    void dispatch(getPrescriptionData(id));
+    void Promise.all([dispatch(getLabReportData(id)), dispatch(getPrescriptionData(id))]).then((lists) => {
+      const failed = lists.find(({ ok }) => !ok);
+      if (failed) tellFailure(failed);
+    });
     return true;
   };
 }

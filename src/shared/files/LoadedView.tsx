@@ -22,7 +22,7 @@ interface LoadedViewProps {
 }
 
 /** A server that has been silent for so long won't send the file any more. */
-const PATIENCE = 30_000;
+const PATIENCE = 60_000;
 
 /** A document that loads by itself: a spinner until it is there, and a sentence when it can't be had. */
 export function LoadedView({ failure, retry = false, onLoaded, onFailed, spinnerColour, children }: LoadedViewProps) {

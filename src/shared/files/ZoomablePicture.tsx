@@ -34,7 +34,7 @@ export function ZoomablePicture({ uri, label, spinnerColour }: ZoomablePicturePr
 
   return (
     <LoadedView key={uri} failure="This picture could not be loaded." retry spinnerColour={spinnerColour}>
-      {({ onLoaded, onFailed }) => (
+      {({ onProgress, onLoaded, onFailed }) => (
         <View
           {...wheel}
           onLayout={({ nativeEvent: { layout } }) => {
@@ -53,6 +53,7 @@ export function ZoomablePicture({ uri, label, spinnerColour }: ZoomablePicturePr
             source={{ uri }}
             accessibilityLabel={label}
             resizeMode="contain"
+            onProgress={onProgress}
             onLoad={onLoaded}
             onError={onFailed}
             style={[

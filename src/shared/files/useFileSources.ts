@@ -15,7 +15,11 @@ interface FileSourceEvents {
 }
 
 /** The ways to a file of the person's own. Each asks for its permission first; a changed mind does nothing. */
-export function useFileSources({ onChosen, onCamera, picture }: FileSourceEvents): Record<FileSource, () => void> {
+export function useFileSources({
+  onChosen,
+  onCamera,
+  picture,
+}: FileSourceEvents): Record<FileSource, () => Promise<void>> {
   const navigation = useAppNavigation();
   const take = async (source: FileSource, choose: () => Promise<ChosenFile | undefined>) => {
     try {
@@ -27,7 +31,7 @@ export function useFileSources({ onChosen, onCamera, picture }: FileSourceEvents
   };
   return {
     camera: () =>
-      void handleCamPermissions(() => {
+      handleCamPermissions(() => {
         onCamera?.();
         navigation.navigate('CustomCamera', {
           onImageTaken: (photo) => {
@@ -35,7 +39,7 @@ export function useFileSources({ onChosen, onCamera, picture }: FileSourceEvents
           },
         });
       }),
-    gallery: () => void handleGalleryPermissions(() => void take('gallery', () => choosePicture(picture))),
-    pdf: () => void handleGalleryPermissions(() => void take('pdf', choosePdf)),
+    gallery: () => handleGalleryPermissions(() => void take('gallery', () => choosePicture(picture))),
+    pdf: () => handleGalleryPermissions(() => void take('pdf', choosePdf)),
   };
 }
