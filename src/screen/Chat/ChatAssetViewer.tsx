@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '@/components/EmptyState';
-import { Icon } from '@/components/Icon';
+import { HeaderControl } from '@/components/HeaderControl';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import { webAddress } from '@/components/WebPage/webAddress';
@@ -22,18 +22,7 @@ export default function ChatAssetViewer() {
       <ScreenHeader
         title={documentName(address)}
         onBack={navigation.goBack}
-        right={
-          !sharing && (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="Share"
-              onPress={() => void share()}
-              style={styles.share}
-            >
-              <Icon name="share-variant" size={26} colour={colorSchemes.white} />
-            </Pressable>
-          )
-        }
+        right={!sharing && <HeaderControl icon="share-variant" label="Share" onPress={share} />}
       />
       {uri ? <PdfView uri={uri} /> : <EmptyState text="This document could not be loaded." />}
       <PreparingToShare visible={preparing} />
@@ -43,5 +32,4 @@ export default function ChatAssetViewer() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colorSchemes.whiteFour },
-  share: { width: 48, height: 56, alignItems: 'center', justifyContent: 'center' },
 });

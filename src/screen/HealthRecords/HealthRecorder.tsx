@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AskingPopup } from '@/components/AskingPopup';
 import { EmptyState } from '@/components/EmptyState';
+import { HeaderControl } from '@/components/HeaderControl';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { SwipedTabs } from '@/components/SwipedTabs';
 import { colorSchemes } from '@/components/theme';
@@ -16,7 +17,6 @@ import { getLabReportData, getPrescriptionData } from '@/store/actions';
 import { isCoach, shownProfile } from '@/store/selectors';
 import { useDeletion } from './deleting';
 import { DocumentList } from './DocumentList';
-import { HeaderControl } from './HeaderControl';
 
 const tabs = ['Reports', 'Prescription'] as const;
 type Tab = (typeof tabs)[number];

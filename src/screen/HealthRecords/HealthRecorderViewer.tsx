@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AskingPopup } from '@/components/AskingPopup';
 import { useAppWindow } from '@/components/appWindow';
+import { HeaderControl } from '@/components/HeaderControl';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -13,7 +14,6 @@ import { ZoomablePicture } from '@/shared/files/ZoomablePicture';
 import { useAppSelector } from '@/store';
 import { isCoach } from '@/store/selectors';
 import { useDeletion } from './deleting';
-import { HeaderControl } from './HeaderControl';
 
 /** One document of the health records, full screen. */
 export default function HealthRecorderViewer() {

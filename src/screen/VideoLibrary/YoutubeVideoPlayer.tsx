@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { HeaderControl } from '@/components/HeaderControl';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import { useInFront } from '@/components/useInFront';
@@ -53,11 +53,7 @@ export default function YoutubeVideoPlayer() {
         titleLines={5}
         colour={colorSchemes.appThemeblue}
         onBack={navigation.goBack}
-        right={
-          <Pressable accessibilityRole="button" accessibilityLabel="Share" onPress={onShare} style={styles.share}>
-            <Icon name="share-variant" size={28} colour={colorSchemes.white} />
-          </Pressable>
-        }
+        right={<HeaderControl icon="share-variant" label="Share" onPress={onShare} />}
       />
       {domain === 'pcos' && <View style={{ height: height / 4 }} />}
       <SiteFilm videoId={videoId} playing={playing && inFront} onPlayingChange={(now) => inFront && setPlaying(now)} />
@@ -75,6 +71,5 @@ export default function YoutubeVideoPlayer() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colorSchemes.white },
-  share: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   instructions: { gap: 10, padding: 20 },
 });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Icon } from '@/components/Icon';
-import type { IconName } from '@/components/Icon';
-import { colorSchemes } from '@/components/theme';
+import { Icon } from './Icon';
+import type { IconName } from './Icon';
+import { colorSchemes } from './theme';
 
 interface HeaderControlProps {
   icon: IconName;
