@@ -29,13 +29,20 @@ interface Past {
  * More than a year of a participant who gets better slowly and forgets things now and then.
  * The source is where sleep, steps and burnt calories come from.
  */
-export function seededPast(now: Date, medicines: readonly Medicine[], src: string): Past {
+function pastOf(now: Date, medicines: readonly Medicine[], src: string): Past {
   const history = noHistory();
   const food: EatenFood[] = [];
   const between = numbers(7);
   const taste = numbers(11);
   const whole = (from: number, to: number) => Math.round(between(from, to));
   const tests = fullPlan(format(now, 'yyyy-MM-dd')).smregime ?? [];
+
+  const table = meals.map(({ category, clock }) => ({
+    category,
+    clock,
+    usual: dishesAt(category).slice(0, 3),
+    others: dishes.filter((dish) => dish.meals.includes(category)),
+  }));
 
   for (let age = DAYS; age >= 0; age--) {
     const day = startOfDay(subDays(now, age));
@@ -59,7 +66,7 @@ export function seededPast(now: Date, medicines: readonly Medicine[], src: strin
       averageBreathRate: whole(13, 17),
       src,
     }));
-    for (const { category, clock } of meals) {
+    for (const { category, clock, usual, others } of table) {
       const [hour = 0, minute = 0] = clock.split(':').map(Number);
       const eat = ({ id, portions }: Dish, quantity: number) => (insertedFor: string) => ({
         id: `${src}-${id}-${insertedFor}`,
@@ -69,9 +76,8 @@ export function seededPast(now: Date, medicines: readonly Medicine[], src: strin
         quantity,
         size: portions[0]?.name ?? '',
       });
-      for (const dish of dishesAt(category).slice(0, 3)) note(food, at(hour, minute), eat(dish, dish.planned), 0.2);
+      for (const dish of usual) note(food, at(hour, minute), eat(dish, dish.planned), 0.2);
       // Nobody eats the same every day.
-      const others = dishes.filter((dish) => dish.meals.includes(category));
       const other = others[Math.floor(taste(0, others.length))];
       const time = at(hour, minute + 5);
       if (other && age > 0 && taste(0, 1) < 0.3) food.push(eat(other, 1)(time.toISOString()));
@@ -126,4 +132,18 @@ export function seededPast(now: Date, medicines: readonly Medicine[], src: strin
     }
   }
   return { history, food };
+}
+
+const pasts = new Map<string, Past>();
+
+/** The same past for everybody of a source, worked out once a minute: each person gets entries of their own. */
+export function seededPast(now: Date, medicines: readonly Medicine[], src: string): Past {
+  const key = JSON.stringify([Math.floor(now.getTime() / 60_000), src, medicines]);
+  const past = pasts.get(key) ?? pastOf(now, medicines, src);
+  // Those of earlier minutes are of no more use.
+  if (!pasts.has(key) && pasts.size > 3) pasts.clear();
+  pasts.set(key, past);
+  const own = <Entry extends object>(list: readonly Entry[]) => list.map((entry) => ({ ...entry }));
+  const history = Object.entries(past.history).map(([kind, list]) => [kind, own(list as object[])]);
+  return { history: Object.fromEntries(history) as History, food: own(past.food) };
 }
