@@ -47,6 +47,7 @@ photographAll({
   'food-ways': asha(press('Add Food Item')),
   'food-meals': asha(press('Add Food Item', 'Track via Text')),
   'food-search': asha(byText),
+  'food-search-snack': asha(press('Add Food Item', 'Track via Text', /^Evening Snack/)),
   'food-favourites': asha(then(byText, press('Favorites'))),
   'food-found': asha(then(byText, type('Search', 'dal'), tick('Dal makhani'))),
   'food-confirm': asha(then(byText, tick('Select all: Meal Option 1'), press(/^View/))),

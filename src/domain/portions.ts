@@ -12,7 +12,10 @@ export const nutrients: readonly { key: Nutrient; title: string }[] = [
   { key: 'protein', title: 'Protein' },
 ];
 
-const plain = (name: string | null | undefined) => (name ?? '').trim().toLowerCase();
+const plain = (name: string | null | undefined) =>
+  String(name ?? '')
+    .trim()
+    .toLowerCase();
 
 /** The place of a size among a dish's sizes, whatever its letters; -1 when it isn't there. */
 export const sizePlace = (sizes: readonly DishSize[] | null | undefined, name: string | null | undefined) =>

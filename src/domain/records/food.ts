@@ -55,7 +55,7 @@ export interface PhotoFoodEntry {
 export interface EnteredFoodItem {
   id?: string;
   userId?: string;
-  dietGroup?: string;
+  dietGroup?: string | null;
   /** ISO date-time that the food is logged for. */
   insertedFor?: string;
   dietTime?: string;

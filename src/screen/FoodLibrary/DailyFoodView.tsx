@@ -72,7 +72,7 @@ export function DailyFoodView({ date }: { date: Date }) {
   const foods = entries.value?.filter(({ id }) => !deleted.includes(id));
 
   const edit = (food: EnteredFoodItem) => {
-    dispatch(addFoodType({ time: food.insertedFor, category: food.dietGroup }));
+    dispatch(addFoodType({ time: food.insertedFor, category: food.dietGroup ?? '' }));
     const { dietObject, id = '' } = food;
     if (dietObject) {
       navigation.navigate('AddNewFood', {
@@ -114,7 +114,7 @@ export function DailyFoodView({ date }: { date: Date }) {
       {foods?.length === 0 && burnedCalories <= 0 && (
         <CustomText desc="No records" h5 regular center textColor={colorSchemes.greyBlack} style={styles.empty} />
       )}
-      {[...grouped(foods ?? [], ({ dietGroup = '' }) => dietGroup)].map(([meal, ofMeal]) => (
+      {[...grouped(foods ?? [], ({ dietGroup }) => dietGroup ?? '')].map(([meal, ofMeal]) => (
         <FoodTypeView
           key={meal}
           meal={meal}

@@ -41,12 +41,13 @@ const recordsOf =
   (body) =>
     Array.isArray(body) ? body.filter((item): item is Item => typeof item === 'object' && item !== null) : undefined;
 
-/** A record whose fields of these names are lists, or missing. */
+/** A record whose fields of these names are such lists; a missing one is empty. */
 const withLists =
   <Body extends object>(...fields: (keyof Body & string)[]): Shape<Body> =>
   (body) => {
     const record = recordOf<Body>()(body);
-    return record && fields.every((field) => Array.isArray(record[field] ?? [])) ? record : undefined;
+    const lists = fields.map((field) => [field, recordsOf()(record?.[field] ?? [])] as const);
+    return record && lists.every(([, list]) => list) ? { ...record, ...Object.fromEntries(lists) } : undefined;
   };
 
 /** The diet service says 200 when it has done something, and nothing else. */

@@ -38,7 +38,7 @@ function Chip({ label, text, inForm, onPress }: ChipProps) {
       onPress={onPress}
       style={({ pressed }) => [styles.chip, inForm && styles.onWhite, pressed && styles.pressed]}
     >
-      <CustomText desc={text} p1 semibold numberOfLines={1} textColor={colour} style={styles.text} />
+      <CustomText desc={text} p2 semibold numberOfLines={1} textColor={colour} style={styles.text} />
       <Icon name={inForm ? 'pencil-outline' : 'chevron-down'} size={20} colour={colour} />
     </Pressable>
   );
@@ -95,16 +95,17 @@ export function MealAndTime({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 10 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 8 },
   belowTitle: { paddingHorizontal: 16, paddingBottom: 14 },
   field: { flexGrow: 1, gap: 6 },
   chip: {
     flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
+    gap: 2,
     minHeight: 44,
-    paddingHorizontal: 14,
+    paddingLeft: 14,
+    paddingRight: 10,
     borderRadius: 22,
     backgroundColor: 'rgba(255, 255, 255, 0.18)',
   },
