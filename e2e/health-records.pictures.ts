@@ -20,9 +20,9 @@ const type =
   (page) =>
     page.getByRole('textbox', { name }).filter({ visible: true }).fill(text);
 const byMessage =
-  (kind: string): Way =>
+  (kind: string, name?: string): Way =>
   (page: Page) =>
-    openedBy(page, kind);
+    openedBy(page, kind, name);
 const choose =
   (source: string, file: string): Way =>
   async (page) => {
@@ -42,6 +42,7 @@ const screens: Record<string, Screen> = {
     mobile: asha,
     way: all(test('Glucose Levels'), type('Blood Glucose', '65'), press('Add Remarks', 'Submit')),
   },
+  'reading-faded': { mobile: withoutOwnPlan, way: byMessage('selftest', 'blood_glucose') },
   'reading-pressure': {
     mobile: asha,
     way: all(test('Blood Pressure'), type('Systolic', '12-'), type('Diastolic', '131')),

@@ -66,6 +66,21 @@ test('a PDF and a picture are uploaded, read, shared and deleted', async ({ page
   await expect(button(page, 'Delete')).toBeHidden();
 });
 
+test('a photo is taken and uploaded', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await openedBy(page, 'report');
+  await button(page, 'Upload Reports').click();
+  await button(page, 'Open camera').click();
+  // The camera takes a moment, and a tap before does nothing.
+  await expect(async () => {
+    await button(page, 'Take photo').click({ timeout: 1000 });
+    await expect(button(page, 'Use photo')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await button(page, 'Use photo').click();
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('Document uploaded successfully')).toBeVisible();
+});
+
 test('a report is confirmed once the server has agreed', async ({ page, server }) => {
   await signIn(page, server, people.asha);
   await openedBy(page, 'myreports');
