@@ -39,11 +39,8 @@ async function untilDrawn(page: Page, letter: string, chart: string) {
       new Promise<number>((resolve) => {
         const look = () => {
           if (!document.querySelector(`[aria-label*="${name}"]`)) return requestAnimationFrame(look);
-          const replies = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-          const reply = replies.filter((entry) => entry.name.endsWith('/0/ALL')).at(-1);
-          resolve(performance.now() - (reply?.responseEnd ?? 0));
+          resolve(performance.now() - Number(sessionStorage.getItem('replied')));
         };
-        performance.clearResourceTimings();
         look();
       }),
     chart,
@@ -96,8 +93,16 @@ async function main() {
   try {
     await server.start();
     const page = await browser.newPage({ baseURL: server.url, viewport: { width: 375, height: 812 } });
-    // The functions below are compiled with a helper that the page lacks.
-    await page.addInitScript('globalThis.__name = (named) => named');
+    await page.addInitScript(`
+      // What is evaluated here is compiled with a helper that the page lacks.
+      globalThis.__name = (named) => named;
+      const plainFetch = window.fetch;
+      window.fetch = async (...question) => {
+        const reply = await plainFetch(...question);
+        if (String(question[0]).endsWith('/0/ALL')) sessionStorage.setItem('replied', performance.now());
+        return reply;
+      };
+    `);
     await signIn(page, server, isha);
     const session = await page.context().newCDPSession(page);
     await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });

@@ -76,19 +76,21 @@ function Figure({ x, y, text, scale }: { x: number; y: number; text: string; sca
   );
 }
 
-/** The reach, the middle half and the middle value of the readings of one place. */
-function Box({ range, colour, scale }: { range: Range; colour: string; scale: Scale }) {
-  const x = scale.x(range.x);
-  const [lowest = 0, lower = 0, middle = 0, upper = 0, highest = 0] = quartiles(range.y).map(scale.y);
-  const across = (y: number) => `M${x - 5},${y}h10`;
+/** The reach, the middle half and the middle value of the readings of each place; one outline for all is drawn fastest. */
+function Boxes({ ranges, colour, scale }: { ranges: readonly Range[]; colour: string; scale: Scale }) {
+  const boxes = ranges.map(({ x, y }) => {
+    const [lowest = 0, lower = 0, middle = 0, upper = 0, highest = 0] = quartiles(y).map(scale.y);
+    return { x: scale.x(x), lowest, lower, middle, upper, highest };
+  });
+  const reaches = boxes.map(({ x, lowest, middle, highest }) => {
+    const across = (y: number) => `M${x - 5},${y}h10`;
+    return `M${x},${lowest}V${highest}${across(lowest)}${across(middle)}${across(highest)}`;
+  });
+  const halves = boxes.map(({ x, lower, upper }) => `M${x - 4},${upper}h8v${Math.max(lower - upper, 1)}h-8Z`);
   return (
     <>
-      <Path
-        d={`M${x},${lowest}V${highest}${across(lowest)}${across(middle)}${across(highest)}`}
-        stroke={colour}
-        strokeWidth={1.5}
-      />
-      <Rect x={x - 4} width={8} y={upper} height={Math.max(lower - upper, 1)} fill={colour} fillOpacity={0.4} />
+      <Path d={reaches.join('')} stroke={colour} strokeWidth={1.5} />
+      <Path d={halves.join('')} fill={colour} fillOpacity={0.4} />
     </>
   );
 }
@@ -136,6 +138,13 @@ function Series({ points, symbol = 'circle', colour = READING, curve, scale }: C
   const newest = points.at(-1);
   // A line says it better than points that cover each other.
   const crowded = (scale.right - scale.left) / points.length < CROWDED;
+  const marks =
+    symbol === 'none' || (curve && crowded)
+      ? ''
+      : points
+          .slice(0, -1)
+          .map(({ x, y }) => symbolPath(symbol, scale.x(x), scale.y(y), crowded ? 2.5 : 4))
+          .join('');
   const outline = { fill: colorSchemes.white, stroke: colour, strokeWidth: 2 };
   const drawn = line<Point>(
     ({ x }) => scale.x(x),
@@ -144,13 +153,7 @@ function Series({ points, symbol = 'circle', colour = READING, curve, scale }: C
   return (
     <>
       {curve && <Path d={drawn.curve(curves[curve])([...points]) ?? ''} fill="none" stroke={colour} strokeWidth={2} />}
-      {symbol !== 'none' &&
-        !(curve && crowded) &&
-        points
-          .slice(0, -1)
-          .map(({ x, y }, place) => (
-            <Path key={place} d={symbolPath(symbol, scale.x(x), scale.y(y), crowded ? 2.5 : 4)} {...outline} />
-          ))}
+      {marks !== '' && <Path d={marks} {...outline} />}
       {newest && symbol !== 'none' && (
         <Path
           d={symbolPath(symbol, scale.x(newest.x), scale.y(newest.y), curve ? 7 : 5.5)}
@@ -226,9 +229,9 @@ export function PeriodChart({
               fillOpacity={0.1}
             />
           )}
-          {boxes.map(({ ranges, colour }) =>
-            ranges.map((range) => <Box key={`${colour} ${range.x}`} range={range} colour={colour} scale={scale} />),
-          )}
+          {boxes.map((box, place) => (
+            <Boxes key={place} {...box} scale={scale} />
+          ))}
           {goals.map(({ value }) => (
             <Goal key={value} value={value} scale={scale} />
           ))}

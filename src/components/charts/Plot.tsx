@@ -6,7 +6,7 @@ import type { TimeAxis, ValueAxis } from '@/domain/chartAxes';
 import { CustomText } from '../CustomText';
 import { useMouseDragging } from '../handScrolling';
 import { colorSchemes, fontSchemes } from '../theme';
-import { Line, Rect, Svg, Text } from '../vector';
+import { Path, Rect, Svg, Text } from '../vector';
 
 /** Tells where a reading stands in the drawing. */
 export interface Scale {
@@ -219,29 +219,18 @@ export function Plot({
                 accessibilityLabel={label}
               >
                 <Svg width={width} height={height}>
-                  {time.ticks.map(({ at }) => (
-                    <Line
-                      key={at}
-                      x1={across(at)}
-                      x2={across(at)}
-                      y1={top}
-                      y2={bottom + 3}
-                      stroke={colorSchemes.appThemeblue}
-                      opacity={0.2}
+                  <Path
+                    d={time.ticks.map(({ at }) => `M${across(at)},${top}V${bottom + 3}`).join('')}
+                    stroke={colorSchemes.appThemeblue}
+                    opacity={0.2}
+                  />
+                  {ruled && (
+                    <Path
+                      d={values.ticks.map((tick) => `M${left},${scale.y(tick)}H${right}`).join('')}
+                      stroke={colorSchemes.black}
+                      opacity={0.12}
                     />
-                  ))}
-                  {ruled &&
-                    values.ticks.map((tick) => (
-                      <Line
-                        key={tick}
-                        x1={left}
-                        x2={right}
-                        y1={scale.y(tick)}
-                        y2={scale.y(tick)}
-                        stroke={colorSchemes.black}
-                        opacity={0.12}
-                      />
-                    ))}
+                  )}
                   {children(scale)}
                   {time.ticks.map((tick) => (
                     <SlotLabel key={tick.at} {...tick} room={between} at={across(tick.at)} top={bottom} size={size} />
