@@ -74,7 +74,12 @@ export function AudioRecorderPlayerComponent({
       <View style={styles.bars}>
         <MusicPlayingAnimation
           shouldAnimate={moves}
-          styleObject={{ width: width * 0.6, backgroundColor: colorSchemes.qvBlue, barColors: 'white', noOfBars: 30 }}
+          styleObject={{
+            width: width * 0.6,
+            backgroundColor: colorSchemes.qvBlue,
+            barColors: colorSchemes.white,
+            noOfBars: 30,
+          }}
         />
       </View>
       <CustomText desc={recordTime.slice(0, 5)} p4 semibold textColor={colorSchemes.white} style={styles.counter} />

@@ -145,7 +145,10 @@ export default function ChatScreen() {
             accessibilityRole="button"
             accessibilityLabel={`${member.receiverStar ? 'Unstar' : 'Star'} ${member.name ?? ''}`}
             onPress={() => askToStar(member)}
-            style={[styles.star, { backgroundColor: member.receiverStar ? colorSchemes.cleanRed : '#0c608a' }]}
+            style={[
+              styles.star,
+              { backgroundColor: member.receiverStar ? colorSchemes.cleanRed : colorSchemes.appThemeblue },
+            ]}
           >
             <CustomText desc={member.receiverStar ? 'Unstar' : 'Star'} p2 bold textColor={colorSchemes.white} />
           </Pressable>

@@ -130,7 +130,9 @@ function ProductCard({ product, width, onOpen }: { product: DashboardProduct; wi
               style={styles.struck}
             />
           )}
-          {Boolean(price) && <CustomText desc={`₹ ${price}/-`} h5 bold numberOfLines={1} textColor="#992b3a" />}
+          {Boolean(price) && (
+            <CustomText desc={`₹ ${price}/-`} h5 bold numberOfLines={1} textColor={colorSchemes.appButtonTheme} />
+          )}
         </View>
         <Button label={product.productButton || 'View'} onPress={onOpen} style={styles.buy} />
       </View>
@@ -142,7 +144,14 @@ const styles = StyleSheet.create({
   card: { height: 150, borderRadius: 18 },
   product: { justifyContent: 'space-between', padding: 14 },
   headings: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  image: { width: 50, height: 50, borderRadius: 25, borderWidth: 1, borderColor: '#FCACA7', backgroundColor: 'white' },
+  image: {
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    borderWidth: 1,
+    borderColor: '#FCACA7',
+    backgroundColor: colorSchemes.white,
+  },
   words: { flex: 1, gap: 2 },
   struck: { textDecorationLine: 'line-through' },
   buy: { minHeight: 44, maxWidth: '55%', paddingHorizontal: 12, paddingVertical: 2 },

@@ -37,12 +37,17 @@ function Gauge({ figures, size }: { figures: DaySummary; size: number }) {
       lineWidth={7}
       cap={3}
       percent={above ? percent - 100 : percent}
-      colour={above ? '#8ad1f5' : '#0c608a'}
-      trackColour={above ? '#0c608a' : '#d0edfb'}
+      colour={above ? '#8ad1f5' : colorSchemes.appThemeblue}
+      trackColour={above ? colorSchemes.appThemeblue : '#d0edfb'}
       trackWidth={above ? 7 : 3}
     >
-      {above && <Icon name="alert-circle-outline" size={20} colour="#0c608a" />}
-      <CustomText desc={figures.consumedDietCal} title bold textColor={above ? '#0c608a' : colorSchemes.black} />
+      {above && <Icon name="alert-circle-outline" size={20} colour={colorSchemes.appThemeblue} />}
+      <CustomText
+        desc={figures.consumedDietCal}
+        title
+        bold
+        textColor={above ? colorSchemes.appThemeblue : colorSchemes.black}
+      />
       <CustomText
         desc={`of the\ntarget\n${figures.DietCalGoals} kcal`}
         p2

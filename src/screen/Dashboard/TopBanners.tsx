@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#276188',
+    backgroundColor: colorSchemes.qvBlue,
   },
   subscription: { padding: 14, borderRadius: 18, borderWidth: 1, borderColor: '#FECACA' },
   nomination: {

@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     paddingBottom: 10,
     marginBottom: 14,
     borderBottomWidth: 1,
-    borderBottomColor: '#D3D3D3',
+    borderBottomColor: colorSchemes.borderGray,
   },
   mark: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 14, height: 14, borderRadius: 7 },

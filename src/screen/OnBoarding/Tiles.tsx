@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
   plain: { borderColor: colorSchemes.white, backgroundColor: colorSchemes.white },
   plainChosen: { backgroundColor: colorSchemes.qvBlue },
   drawn: { minHeight: DRAWN, borderColor: '#efefef', backgroundColor: '#efefef' },
-  drawnChosen: { borderColor: '#494E9D', backgroundColor: '#2761881A' },
+  drawnChosen: { borderColor: colorSchemes.indigo, backgroundColor: '#2761881A' },
   missing: { flex: 1 },
 });
