@@ -8,9 +8,10 @@ import { useAppNavigation } from '@/routes';
 export function useNow(milliseconds: number, shownAt: (time: Date) => string = String): Date {
   const navigation = useAppNavigation();
   const [now, setNow] = useState(() => new Date());
+  const shown = shownAt(now);
   const look = useEffectEvent(() => {
     const next = new Date();
-    if (navigation.isFocused() && shownAt(next) !== shownAt(now)) setNow(next);
+    if (navigation.isFocused() && shownAt(next) !== shown) setNow(next);
   });
   useEffect(() => {
     const clock = setInterval(() => look(), milliseconds);
