@@ -50,8 +50,17 @@ test('a film is played, becomes a favourite and is found by search and filter', 
   await expect(page.getByText('28 results found')).toBeVisible();
 });
 
-test('a recipe plays in the player of the video site, and says so when the site is away', async ({ page, server }) => {
+test('a recipe plays in the player of the video site, and says so when the site is away', async ({
+  page,
+  server,
+  context,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await signIn(page, server, people.asha);
+  await button(page, 'Play Why sleep changes your glucose').click();
+  await expect(page.getByText('One short night can raise')).toBeVisible();
+  await button(page, 'Back').click();
+
   await openLibrary(page, 'Healthy Bites');
   await button(page, /^Desserts/).click();
   await expect(page.getByText('Coming soon!')).toBeVisible();
@@ -60,6 +69,9 @@ test('a recipe plays in the player of the video site, and says so when the site 
   const film = page.frameLocator('iframe').frameLocator('iframe').locator('video');
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0.3);
   await expect(page.getByText('Wash a cup of red lentils')).toBeVisible();
+  await button(page, 'Share').click();
+  await expect(page.getByText('The link was copied.')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/recipe - .* ".*\/watch\?v=pot$/u);
   await button(page, 'Back').click();
 
   await server.fault({ path: '/outside/video-site', status: 503 });

@@ -9,7 +9,7 @@ import { formatTime } from '@/domain/meditation';
 import { sound } from '@/platform/sound';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { LibraryPage } from '@/shared/media/LibraryPage';
+import { SheetPage } from '@/components/SheetPage';
 import { useAppDispatch } from '@/store';
 import { storeSelectedAudioData } from '@/store/actions';
 import { PlayerBar } from './PlayerBar';
@@ -72,7 +72,7 @@ export default function AudioPlayer() {
   };
 
   return (
-    <LibraryPage title={audioName.trim()} subtitle={narrator || undefined} onBack={navigation.goBack}>
+    <SheetPage title={audioName.trim()} subtitle={narrator || undefined} onBack={navigation.goBack}>
       <View style={styles.middle}>
         {picture && (
           <View style={styles.picture}>
@@ -91,7 +91,7 @@ export default function AudioPlayer() {
         playing={playing}
         onPlay={press}
       />
-    </LibraryPage>
+    </SheetPage>
   );
 }
 

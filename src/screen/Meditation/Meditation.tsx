@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { MeditationPicture } from '@/assets/pictures/meditations';
-import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
-import { cardShadow, colorSchemes } from '@/components/theme';
+import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { LibraryPage } from '@/shared/media/LibraryPage';
+import { SheetPage } from '@/components/SheetPage';
+import { Tile, tileGrid } from '@/shared/media/Tile';
 import { fillQueue } from '@/shared/meditation/queue';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getAudioLibraryData } from '@/store/actions';
@@ -22,45 +22,37 @@ export default function Meditation() {
   useEffect(() => fillQueue(), [library]);
 
   return (
-    <LibraryPage title="Meditation" onBack={navigation.goBack}>
+    <SheetPage title="Meditation" onBack={navigation.goBack}>
       {library.length === 0 && (
         <EmptyState
           text="The meditations are not here yet."
           action={{ label: 'Try again', onPress: () => dispatch(getAudioLibraryData()) }}
         />
       )}
-      <ScrollView contentContainerStyle={styles.grid}>
+      <ScrollView contentContainerStyle={tileGrid}>
         {library.map((item, place) => (
-          <Pressable
+          <Tile
             key={place}
-            accessibilityRole="button"
-            accessibilityLabel={item.meditation?.name}
+            name={item.meditation?.name}
+            picture={
+              <View style={styles.picture}>
+                <MeditationPicture name={item.meditation?.name} size={104} />
+              </View>
+            }
             onPress={() => navigation.navigate('MeditationList', { audioProps: item, audioPropsIndex: place })}
-            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
-          >
-            <View style={styles.picture}>
-              <MeditationPicture name={item.meditation?.name} size={104} />
-            </View>
-            <CustomText desc={item.meditation?.name} p1 bold center textColor={colorSchemes.blackTwo} />
-          </Pressable>
+          />
         ))}
       </ScrollView>
-    </LibraryPage>
+    </SheetPage>
   );
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 18, paddingVertical: 20 },
-  tile: {
-    width: '42%',
-    marginLeft: '5.3%',
-    gap: 10,
-    padding: 14,
+  picture: {
+    height: 128,
+    marginBottom: 8,
     alignItems: 'center',
-    borderRadius: 20,
+    justifyContent: 'center',
     backgroundColor: colorSchemes.whiteFour,
-    ...cardShadow,
   },
-  picture: { minHeight: 104 },
-  pressed: { opacity: 0.8 },
 });

@@ -6,7 +6,7 @@ import { lengthLabel, tracksByVoice } from '@/domain/meditation';
 import { settings } from '@/platform/settings';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { LibraryPage } from '@/shared/media/LibraryPage';
+import { SheetPage } from '@/components/SheetPage';
 
 /** A meditation's tracks, by narrator. */
 export default function MeditationDetail() {
@@ -15,7 +15,7 @@ export default function MeditationDetail() {
   const landed = useEffectEvent(() => captureEvent('Meditation_Detail_screen_landed'));
   useEffect(() => landed(), []);
   return (
-    <LibraryPage title={audioName?.trim()} onBack={navigation.goBack}>
+    <SheetPage title={audioName?.trim()} onBack={navigation.goBack}>
       <ScrollView contentContainerStyle={styles.content}>
         <CustomText
           accessibilityRole="header"
@@ -53,7 +53,7 @@ export default function MeditationDetail() {
           </View>
         ))}
       </ScrollView>
-    </LibraryPage>
+    </SheetPage>
   );
 }
 

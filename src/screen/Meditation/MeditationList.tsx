@@ -11,7 +11,7 @@ import type { Tap } from '@/domain/meditation';
 import { sound } from '@/platform/sound';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { MeditationItem } from '@/services/records';
-import { LibraryPage } from '@/shared/media/LibraryPage';
+import { SheetPage } from '@/components/SheetPage';
 import { fillQueue } from '@/shared/meditation/queue';
 import { useAppSelector } from '@/store';
 import { PlayerBar } from './PlayerBar';
@@ -77,7 +77,7 @@ function MeditationPage({ item, opened }: Opened) {
 
   const remaining = same ? duration - seconds : (track?.totalTime ?? 0);
   return (
-    <LibraryPage title="Meditation" onBack={navigation.goBack}>
+    <SheetPage title="Meditation" onBack={navigation.goBack}>
       <View>
         <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist">
           {library.map(({ meditation }, place) => {
@@ -122,7 +122,7 @@ function MeditationPage({ item, opened }: Opened) {
         before={neighbour('previous', shown > 0)}
         after={neighbour('next', shown < library.length - 1)}
       />
-    </LibraryPage>
+    </SheetPage>
   );
 }
 

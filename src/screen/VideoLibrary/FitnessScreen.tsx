@@ -4,7 +4,7 @@ import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
-import { LibraryPage } from '@/shared/media/LibraryPage';
+import { SheetPage } from '@/components/SheetPage';
 import { useAppSelector } from '@/store';
 
 /** The way into each of the libraries. */
@@ -36,7 +36,7 @@ export default function FitnessScreen() {
   ];
 
   return (
-    <LibraryPage title="Libraries">
+    <SheetPage title="Libraries">
       <ScrollView contentContainerStyle={styles.list}>
         {cards.map(([title, icon, colour, open]) => (
           <Pressable
@@ -52,7 +52,7 @@ export default function FitnessScreen() {
           </Pressable>
         ))}
       </ScrollView>
-    </LibraryPage>
+    </SheetPage>
   );
 }
 

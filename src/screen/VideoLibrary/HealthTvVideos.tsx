@@ -6,7 +6,7 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
 import type { VideoLibraryItem } from '@/services/records';
 import { FILM_CARD_HEIGHT, FilmCard } from '@/shared/media/FilmCard';
-import { LibraryPage } from '@/shared/media/LibraryPage';
+import { SheetPage } from '@/components/SheetPage';
 
 /** The talks that the libraries hand over; it shows them as they were at the tap. */
 export default function HealthTvVideos() {
@@ -18,7 +18,7 @@ export default function HealthTvVideos() {
     else showToast('Video not found!');
   };
   return (
-    <LibraryPage
+    <SheetPage
       title="Health TV"
       subtitle={`${videoList.length} Videos`}
       colour={colorSchemes.appThemeblue}
@@ -34,7 +34,7 @@ export default function HealthTvVideos() {
         empty="There are no videos yet."
         contentContainerStyle={styles.list}
       />
-    </LibraryPage>
+    </SheetPage>
   );
 }
 

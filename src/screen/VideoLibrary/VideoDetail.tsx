@@ -14,7 +14,7 @@ import { showToast } from '@/services/notices';
 import type { VideoLibraryItem } from '@/services/records';
 import { FilmCard } from '@/shared/media/FilmCard';
 import { LevelLine } from '@/shared/media/Level';
-import { LibraryPage } from '@/shared/media/LibraryPage';
+import { SheetPage } from '@/components/SheetPage';
 import { VideoLibraryPlayer } from '@/shared/media/VideoLibraryPlayer';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addFavVideoLibraryData, deleteFavVideoLibraryData } from '@/store/actions';
@@ -54,7 +54,7 @@ function FilmPage({ film, warnsAtOnce }: FilmPageProps) {
   return (
     <>
       <View style={[styles.whole, playing && styles.hidden]}>
-        <LibraryPage
+        <SheetPage
           title={name}
           titleLines={3}
           below={<LevelLine text={level} level={levelOf(level)} colour={colorSchemes.white} />}
@@ -85,7 +85,7 @@ function FilmPage({ film, warnsAtOnce }: FilmPageProps) {
             )}
             contentContainerStyle={styles.list}
           />
-        </LibraryPage>
+        </SheetPage>
       </View>
       {player !== 'none' && (
         <View style={[styles.player, !playing && styles.hidden]}>

@@ -9,7 +9,7 @@ import { cardShadow, colorSchemes } from '@/components/theme';
 import type { LibraryDomain } from '@/domain/library';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { LibraryPage } from '@/shared/media/LibraryPage';
+import { SheetPage } from '@/components/SheetPage';
 import { useAppSelector } from '@/store';
 import { FavouriteCard } from './FavouriteCard';
 import { SearchControl } from './SearchControl';
@@ -44,7 +44,7 @@ export default function VideoLibrary() {
   );
 
   return (
-    <LibraryPage
+    <SheetPage
       title="Exercise"
       subtitle="What are you planning to do today?"
       onBack={navigation.goBack}
@@ -103,7 +103,7 @@ export default function VideoLibrary() {
           </ScrollView>
         )}
       </ScrollView>
-    </LibraryPage>
+    </SheetPage>
   );
 }
 

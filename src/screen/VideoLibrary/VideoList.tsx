@@ -9,7 +9,7 @@ import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { VideoLibraryItem } from '@/services/records';
 import { FILM_CARD_HEIGHT, FilmCard } from '@/shared/media/FilmCard';
-import { LibraryPage } from '@/shared/media/LibraryPage';
+import { SheetPage } from '@/components/SheetPage';
 import { useAppSelector } from '@/store';
 import { SearchControl } from './SearchControl';
 
@@ -67,7 +67,7 @@ export default function VideoList() {
   };
 
   return (
-    <LibraryPage
+    <SheetPage
       title={chosen}
       subtitle={`${films.length} ${word}`}
       onBack={navigation.goBack}
@@ -108,7 +108,7 @@ export default function VideoList() {
         empty="Coming soon!"
         contentContainerStyle={styles.list}
       />
-    </LibraryPage>
+    </SheetPage>
   );
 }
 

@@ -1,15 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { CustomText } from '@/components/CustomText';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Picture } from '@/components/Picture';
-import { cardShadow, colorSchemes } from '@/components/theme';
 import { domainFacts, filmsOfType } from '@/domain/library';
 import type { LibraryType } from '@/domain/library';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import { FilmPlaceholder } from '@/shared/media/FilmCard';
-import { LibraryPage } from '@/shared/media/LibraryPage';
+import { SheetPage } from '@/components/SheetPage';
+import { Tile, tileGrid } from '@/shared/media/Tile';
 import { useAppSelector } from '@/store';
 import { SearchControl } from './SearchControl';
 import { typePicture } from './typePictures';
@@ -42,46 +41,30 @@ export default function VideoType() {
       else navigation.navigate('VideoList', { videoType: { index, name, domain } });
     };
     return (
-      <Pressable
+      <Tile
         key={name}
-        accessibilityRole="button"
-        accessibilityLabel={`${name}, ${count} ${word.toLowerCase()}`}
+        name={name}
+        detail={`${count} ${word.toLowerCase()}`}
+        picture={
+          <Picture address={typePicture(domain, name)} style={styles.picture}>
+            <FilmPlaceholder domain={domain} size={72} />
+          </Picture>
+        }
         onPress={open}
-        style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
-      >
-        <Picture address={typePicture(domain, name)} style={styles.picture}>
-          <FilmPlaceholder domain={domain} size={72} />
-        </Picture>
-        <CustomText desc={name} p1 bold center textColor={colorSchemes.blackTwo} />
-        <CustomText desc={`${count} ${word.toLowerCase()}`} p3 regular center textColor={colorSchemes.warmGrey} />
-      </Pressable>
+      />
     );
   };
 
   return (
-    <LibraryPage
+    <SheetPage
       title={title}
       subtitle={typesWord && `${types.length} ${typesWord}`}
       onBack={navigation.goBack}
       right={hasPages && <SearchControl onPress={search} />}
     >
-      <ScrollView contentContainerStyle={styles.grid}>{types.map(tile)}</ScrollView>
-    </LibraryPage>
+      <ScrollView contentContainerStyle={tileGrid}>{types.map(tile)}</ScrollView>
+    </SheetPage>
   );
 }
 
-const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 18, paddingVertical: 20 },
-  tile: {
-    width: '42%',
-    marginLeft: '5.3%',
-    paddingBottom: 12,
-    gap: 2,
-    borderRadius: 20,
-    overflow: 'hidden',
-    backgroundColor: colorSchemes.white,
-    ...cardShadow,
-  },
-  picture: { height: 104, marginBottom: 8 },
-  pressed: { opacity: 0.8 },
-});
+const styles = StyleSheet.create({ picture: { height: 104, marginBottom: 8 } });
