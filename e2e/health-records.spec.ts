@@ -51,6 +51,10 @@ test('a PDF and a picture are uploaded, read, shared and deleted', async ({ page
   await expect(page.getByText('View Health Records')).toBeVisible();
   await expect(button(page, /_blood-test\.png/)).toBeHidden();
 
+  await button(page, /^Yearly health check/).click();
+  await expect(page.getByRole('link', { name: 'mailto:clinic@tavo.example' })).toBeVisible();
+  await button(page, 'Back').click();
+
   // Ticks of both tabs go in one request.
   await page.getByRole('checkbox', { name: 'Select SCAN.PDF' }).click();
   await page.getByRole('tab', { name: 'Prescription' }).click();
