@@ -30,13 +30,20 @@ export function GlucoseActions({ date, hasReader, logsFood, onLogFood, onScanned
           <TolVixInfo modalVisible={explains} onClose={() => setExplains(false)} />
         </View>
       )}
-      <Button label="Add food item" icon="plus-circle-outline" onPress={() => onLogFood(true)} style={styles.half} />
+      <Button
+        label="Add food item"
+        icon="plus-circle-outline"
+        onPress={() => onLogFood(true)}
+        style={[styles.half, hasReader && styles.beside]}
+      />
       <LogFood visible={logsFood} onClose={() => onLogFood(false)} day={date} screenName="GoalOverview" />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 10 },
-  half: { flex: 1, paddingHorizontal: 8 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  half: { flex: 1 },
+  /** As high as the longer label beside it. */
+  beside: { minHeight: 64, paddingHorizontal: 8 },
 });
