@@ -62,6 +62,7 @@ test('an update that can wait is not offered again until the app is opened anew'
   await later.click();
   await expect(later).toBeHidden();
   await page.getByRole('tab', { name: 'Progress' }).click();
+  await page.getByRole('button', { name: 'Got it' }).click();
   const asked = page.waitForResponse('**/outside/store-version');
   await page.getByRole('tab', { name: 'Dashboard' }).click();
   await asked;

@@ -4,6 +4,7 @@ import { ChoiceSheet } from './ChoiceSheet';
 import type { Choice } from './ChoiceSheet';
 import { CustomText } from './CustomText';
 import { FieldError } from './FieldError';
+import { fieldFrame } from './fieldFrame';
 import { Icon } from './Icon';
 import { colorSchemes } from './theme';
 
@@ -29,14 +30,14 @@ export function ChoiceField<Value extends string | number>({
   const text = choices.find(({ value }) => value === chosen)?.label;
 
   return (
-    <View style={styles.field}>
+    <View style={fieldFrame.field}>
       <CustomText desc={label} p2 semibold textColor={colorSchemes.greyBlack} />
       <Pressable
         accessibilityRole="combobox"
         accessibilityLabel={`${label}, ${text ?? placeholder}`}
         aria-expanded={open}
         onPress={() => setOpen(true)}
-        style={[styles.box, error ? styles.wrong : undefined]}
+        style={[fieldFrame.box, error ? styles.wrong : undefined]}
       >
         <CustomText
           desc={text ?? placeholder}
@@ -62,19 +63,6 @@ export function ChoiceField<Value extends string | number>({
 }
 
 const styles = StyleSheet.create({
-  field: { alignSelf: 'stretch' },
-  box: {
-    marginVertical: 6,
-    minHeight: 52,
-    borderWidth: 1.5,
-    borderRadius: 14,
-    borderColor: colorSchemes.inputBorderColor,
-    paddingHorizontal: 14,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    backgroundColor: colorSchemes.white,
-  },
   wrong: { borderColor: colorSchemes.cleanRed },
   text: { flex: 1 },
 });

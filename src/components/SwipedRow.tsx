@@ -19,23 +19,23 @@ interface SwipedRowProps {
 
 const OPENED_BY = 50;
 
+function slide(offset: Animated.Value, toValue: number) {
+  Animated.timing(offset, { toValue, duration: 180, useNativeDriver: Platform.OS !== 'web' }).start();
+}
+
 /** A row that a swipe pushes aside: to do something at once, or to show what lies beneath its edge. */
 export function SwipedRow({ to, onOpen, open = false, onClose, action, width = 75, children }: SwipedRowProps) {
   const direction = to === 'left' ? -1 : 1;
   const rest = open ? direction * width : 0;
   const [offset] = useState(() => new Animated.Value(rest));
-  const settle = (place: number) =>
-    Animated.timing(offset, { toValue: place, duration: 180, useNativeDriver: Platform.OS !== 'web' }).start();
-  useEffect(() => {
-    Animated.timing(offset, { toValue: rest, duration: 180, useNativeDriver: Platform.OS !== 'web' }).start();
-  }, [offset, rest]);
+  useEffect(() => slide(offset, rest), [offset, rest]);
 
   const follow = (by: number) => {
     const way = Math.min(Math.max(direction * (rest + by), 0), width * 1.3);
     offset.setValue(direction * way);
   };
   const letGo = (by: number) => {
-    settle(rest);
+    slide(offset, rest);
     if (!open && direction * by >= OPENED_BY) onOpen();
     if (open && direction * by < 0) onClose?.();
   };

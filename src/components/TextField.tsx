@@ -5,6 +5,7 @@ import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 import { scaledSize, useAppWindow } from './appWindow';
 import { CustomText } from './CustomText';
 import { FieldError } from './FieldError';
+import { fieldFrame } from './fieldFrame';
 import { Icon } from './Icon';
 import type { IconName } from './Icon';
 import { colorSchemes, fontSchemes, fontSizeSchemes } from './theme';
@@ -51,9 +52,9 @@ export function TextField({
   const [hidden, setHidden] = useState(true);
   const colour = error ? colorSchemes.cleanRed : focused ? colorSchemes.appThemeblue : colorSchemes.inputBorderColor;
   return (
-    <View style={styles.field}>
+    <View style={fieldFrame.field}>
       {!labelHidden && <CustomText desc={label} p2 semibold textColor={colorSchemes.greyBlack} />}
-      <View style={[styles.box, multiline && styles.tall, { borderColor: colour }]}>
+      <View style={[fieldFrame.box, multiline && styles.tall, { borderColor: colour }]}>
         {icon && <Icon name={icon} size={22} colour={colorSchemes.buttonBlack} />}
         {prefix !== undefined && <CustomText desc={prefix} h5 semibold textColor={colorSchemes.greyBlack} />}
         <TextInput
@@ -94,18 +95,6 @@ export function TextField({
 }
 
 const styles = StyleSheet.create({
-  field: { alignSelf: 'stretch' },
-  box: {
-    marginVertical: 6,
-    minHeight: 52,
-    borderWidth: 1.5,
-    borderRadius: 14,
-    paddingHorizontal: 14,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    backgroundColor: colorSchemes.white,
-  },
   tall: { minHeight: 110, alignItems: 'flex-start' },
   input: {
     flex: 1,
