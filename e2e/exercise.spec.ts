@@ -65,6 +65,7 @@ test('a routine leads set by set to the confetti and back to its ticks', async (
   await expect(page.getByRole('timer')).toHaveText(/01:00|00:59/);
   await button(page, 'Done').click();
 
+  await expect(button(page, 'Continue')).toBeVisible();
   await page.goBack();
   await expect(tick(page, 'Slow breathing')).toBeChecked();
   await expect(tick(page, 'Calf stretch', 1)).toBeChecked();

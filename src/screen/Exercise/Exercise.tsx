@@ -80,6 +80,8 @@ export default function Exercise() {
     }
     dispatch(storeMove(move));
     if (move.opens === 'ExerciseList') navigation.navigate('ExerciseList', { selectedDate: status.selectedDate });
+    // Back must lead to the list from there, not into the finished exercise.
+    else if (move.opens === 'ExercisesComplete') navigation.replace(move.opens);
     else if (move.opens) navigation.navigate(move.opens);
   };
 

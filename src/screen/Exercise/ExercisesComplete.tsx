@@ -5,7 +5,6 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes, themeColour } from '@/components/theme';
-import { useBack } from '@/components/useBack';
 import { messageInTurn } from '@/domain/exerciseMessages';
 import { useAppNavigation } from '@/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -26,10 +25,6 @@ export default function ExercisesComplete() {
   useEffect(() => void turnMessage(), []);
 
   const toList = () => navigation.navigate('ExerciseList', { selectedDate });
-  useBack(() => {
-    toList();
-    return true;
-  });
 
   return (
     <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
