@@ -196,7 +196,10 @@ test('steps that are corrected show at once', async ({ page, server }) => {
   const walked = page.getByRole('img', { name: /^Avg Steps walked: / });
   await expect(walked).toHaveAccessibleName(/: \d+, baseline 2400, goal 8000$/);
   await button(page, 'Edit Fitness').click();
-  await page.getByRole('textbox', { name: 'Steps' }).fill('6543');
+  const steps = page.getByRole('textbox', { name: 'Steps' });
+  await expect(steps).toHaveValue(/^\d{4,}$/);
+  await steps.fill('6543');
+  await expect(steps).toHaveValue('6543');
   await button(page, 'Save').click();
   await expect(button(page, 'Save')).toBeHidden();
   await button(page, 'Back').click();
