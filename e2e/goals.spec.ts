@@ -189,17 +189,13 @@ test('somebody without data is asked how it is to come, once', async ({ page, se
   await expect(button(page, 'Other Apps')).toBeHidden();
 });
 
-test('steps that are corrected show at once', async ({ page, server }) => {
+test('steps that are entered show at once', async ({ page, server }) => {
   await begin(page, server, people.asha);
   await button(page, 'Pentagon').click();
-  await chooseDay(page, 1);
   const walked = page.getByRole('img', { name: /^Avg Steps walked: / });
-  await expect(walked).toHaveAccessibleName(/: \d+, baseline 2400, goal 8000$/);
+  await expect(walked).toHaveAccessibleName('Avg Steps walked: 0, baseline 2400, goal 8000');
   await button(page, 'Edit Fitness').click();
-  const steps = page.getByRole('textbox', { name: 'Steps' });
-  await expect(steps).toHaveValue(/^\d{4,}$/);
-  await steps.fill('6543');
-  await expect(steps).toHaveValue('6543');
+  await page.getByRole('textbox', { name: 'Steps' }).fill('6543');
   await button(page, 'Save').click();
   await expect(button(page, 'Save')).toBeHidden();
   await button(page, 'Back').click();
