@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { useSecondDraw } from '@/components/useSecondDraw';
 import { storage } from '@/platform/storage';
 
-/** A promise that the page keeps once all its parts are drawn. */
+/** A promise that is kept once a part of the page stands in its place. */
 function promised() {
   let keep = () => {};
   const kept = new Promise<void>((resolve) => (keep = resolve));
@@ -20,25 +20,28 @@ export function usePlaces() {
   const places = { nutritionView, foodTrackerView, eventsView };
   /** Whether also what lies below the window's edge is drawn. */
   const whole = useSecondDraw();
-  const [drawn] = useState(promised);
-  useEffect(() => {
-    if (whole) drawn.keep();
-  }, [whole, drawn]);
+  const [placed] = useState(() => ({
+    nutritionView: promised(),
+    foodTrackerView: promised(),
+    eventsView: promised(),
+  }));
 
   /** Keeps the places; each card that arrives above moves them. */
   const rememberPlaces = () => {
     if (!page.current) return;
-    for (const [place, part] of Object.entries(places)) {
-      part.current?.measureLayout(page.current, (_left, top, _width, height) => {
-        if (height > 0) void storage.setItem(place, JSON.stringify(top));
+    for (const place of Object.keys(places) as (keyof typeof places)[]) {
+      places[place].current?.measureLayout(page.current, (_left, top, _width, height) => {
+        if (height === 0) return;
+        void storage.setItem(place, JSON.stringify(top));
+        if (whole) placed[place].keep();
       });
     }
   };
 
   const scrollTo = async (place: keyof typeof places, animated: boolean) => {
+    await placed[place].kept;
     const offset = Number(await storage.getItem(place).catch(() => null));
     if (!offset) return false;
-    await drawn.kept;
     scroll.current?.scrollTo({ y: offset, animated });
     return true;
   };
