@@ -32,6 +32,8 @@ async function chooseDay(page: Page, daysAgo: number) {
     await button(page, 'Previous month').click();
   await button(page, new RegExp(`, ${name}`)).click();
   await button(page, 'Ok').click();
+  // It gives the focus back once it has slid away, which would end a tap of that very moment.
+  await expect(page.getByRole('dialog')).toBeHidden();
 }
 
 /** Asha steps on her scales every third day. */
