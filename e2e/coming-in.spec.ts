@@ -108,16 +108,16 @@ test('a known address leads to the sign-in, a forgotten password to a new one', 
   await expect(field(page, 'Phone Number')).toBeVisible();
 });
 
-test('a link signs its person in, once', async ({ page, server, request }) => {
+test('a link signs its person in, once', async ({ page, browser, baseURL, server, request }) => {
   const reply = await request.post(`${server.url}/test/sign-in-link`, { data: { email: 'asha@tavo.example' } });
   const { payload } = (await reply.json()) as { payload: string };
   await chooseCity(page, `/?utm_medium=KZT_${payload}`);
   await expect(page.getByRole('tab', { name: 'Dashboard' })).toBeVisible();
 
-  await page.context().clearCookies();
-  await page.evaluate(() => localStorage.clear());
-  await chooseCity(page, `/?utm_medium=KZT_${payload}`);
-  await expect(field(page, 'Phone Number')).toBeVisible();
+  const other = await browser.newPage({ baseURL, viewport: { width: 375, height: 812 } });
+  await chooseCity(other, `/?utm_medium=KZT_${payload}`);
+  await expect(field(other, 'Phone Number')).toBeVisible();
+  await other.close();
 });
 
 test('consent needs the tick, survives a refusal and leads on', async ({ page, server }) => {
