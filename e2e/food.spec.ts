@@ -14,6 +14,20 @@ async function caloriesOf(page: Page) {
   return Number.parseInt((await gauge.getAttribute('aria-label')) ?? '', 10);
 }
 
+/** Takes out what the demo data hold of today's lunch: from one o'clock on they do. */
+async function forgetLunch(page: Page) {
+  await caloriesOf(page);
+  await page.evaluate(async () => {
+    const midnight = new Date().setHours(0, 0, 0, 0);
+    const reply = await fetch(`/diet_v2/user/data/v2/participant-asha/${midnight}/${midnight + 86_399_999}`);
+    for (const { id, dietGroup } of (await reply.json()) as { id: string; dietGroup: string }[]) {
+      if (dietGroup !== 'Lunch') continue;
+      await fetch(`/diet_v2/user/participant-asha/${encodeURIComponent(id)}`, { method: 'DELETE' });
+    }
+  });
+  await page.reload();
+}
+
 async function openMeal(page: Page, way: 'Text' | 'Photo', meal: string) {
   await button(page, `Track via ${way}`).click();
   await button(page, new RegExp(`^${meal} \\(`)).click();
@@ -27,6 +41,7 @@ test('a lunch is logged by text, added to, changed and taken out, and the dashbo
 }) => {
   await openAt(page, 14);
   await signIn(page, server, people.asha);
+  await forgetLunch(page);
   const before = await caloriesOf(page);
   await button(page, 'Add Food Item').click();
   await openMeal(page, 'Text', 'Lunch');
@@ -86,6 +101,8 @@ test('a lunch is logged by text, added to, changed and taken out, and the dashbo
   await button(page, 'Update').click();
   await expect(page.getByText('420.0 kcal')).toBeVisible();
   await button(page, 'More for Sprouts salad').click();
+  // The menu of the dish before may still be fading.
+  await expect(button(page, 'Delete')).toHaveCount(1);
   await button(page, 'Delete').click();
   await expect(page.getByText('Sprouts salad deleted successfully')).toBeVisible();
   await expect(button(page, 'More for Sprouts salad')).toBeHidden();
@@ -118,8 +135,18 @@ test("yesterday's dinner is logged by a photo, although the server refuses it on
   await button(page, 'Submit').click();
   await expect(page.getByText('The server is having a bad moment.')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'What Did You Have*' })).toHaveValue('Millet salad');
+  // Once the picture has arrived, a refused meal doesn't send it again.
+  let uploads = 0;
+  page.on('request', (request) => {
+    if (request.url().endsWith('/locker/dietPhoto') && request.method() === 'POST') uploads += 1;
+  });
+  await server.fault({ path: '/diet_v2/v2/user/suggestion/imagebase', status: 500 });
+  const refused = page.waitForResponse(/suggestion\/imagebase/);
+  await button(page, 'Submit').click();
+  expect((await refused).status()).toBe(500);
   await button(page, 'Submit').click();
   await expect(page.getByText('Dinner is added!')).toBeVisible();
+  expect(uploads).toBe(1);
   await button(page, 'Awesome!').click();
 
   await button(page, 'Show the photo of Millet salad').click();

@@ -20,12 +20,17 @@ export const setsOf = ({ sets }: ExerciseItem) => sets || 1;
 const has = (exercise: ExerciseItem) => Object.keys(exercise).length > 0;
 
 /** How an exercise begins. */
-export const begun = (exercise: ExerciseItem, routine: ExerciseUnderWay['routine']): ExerciseUnderWay => ({
+export const begun = (
+  exercise: ExerciseItem,
+  routine: ExerciseUnderWay['routine'],
+  exercises: readonly ExerciseItem[],
+): ExerciseUnderWay => ({
   ...exercise,
   completedSets: 1,
   totalSets: exercise.sets,
   status: EXERCISE_STATUS.IN_PROGRESS,
   routine,
+  place: exercises.indexOf(exercise),
 });
 
 /** How long the rest is that an exercise's status asks for: the one after it, or the one between its sets. */
@@ -44,7 +49,11 @@ export function moveOn(exercises: readonly ExerciseItem[], status: ExerciseUnder
 
 function moveBy(exercises: readonly ExerciseItem[], status: ExerciseUnderWay, step: Step): Move {
   const next = exerciseAfter(exercises, status);
-  const toNext = (opens?: Move['opens']): Move => ({ status: begun(next, status.routine), current: next, opens });
+  const toNext = (opens?: Move['opens']): Move => ({
+    status: begun(next, status.routine, exercises),
+    current: next,
+    opens,
+  });
 
   if (step === 'restOver') {
     if (!isDone(status)) return { status, opens: 'Exercise' };
@@ -62,7 +71,7 @@ function moveBy(exercises: readonly ExerciseItem[], status: ExerciseUnderWay, st
   if (step === 'skip') return { status, opens: 'ExerciseList' };
 
   const outcome = skipped ? EXERCISE_STATUS.SKIPPED : EXERCISE_STATUS.COMPLETED;
-  const { routine: _, ...exercise } = status;
+  const { routine: _, place: __, ...exercise } = status;
   return {
     status: { ...status, completedSets: set, totalSets: sets, status: outcome },
     log: { ...exercise, status: outcome },

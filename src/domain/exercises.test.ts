@@ -75,7 +75,7 @@ const stretch: ExerciseItem = { id: 2, name: 'Stretch' };
 
 /** Takes the steps one after another, and tells where each led and what was logged. */
 function walk(from: ExerciseItem, steps: Step[]) {
-  let status = begun(from, undefined);
+  let status = begun(from, undefined, [squat, stretch]);
   return steps.map((step) => {
     const move = moveOn([squat, stretch], status, step);
     status = move.status;
@@ -113,9 +113,17 @@ test.each<[string, ExerciseItem, Step[], string[]]>([
 ])('the flow: %s', (_, from, steps, led) => expect(walk(from, steps)).toEqual(led));
 
 test('a last exercise with a skipped set is logged as skipped', () => {
-  const first = moveOn([squat], begun(squat, undefined), 'skip');
+  const first = moveOn([squat], begun(squat, undefined, [squat]), 'skip');
   expect(moveOn([squat], first.status, 'done')).toMatchObject({
     opens: 'ExercisesComplete',
     log: { name: 'Squats', status: 'SKIPPED' },
   });
+});
+
+test('a routine that holds an exercise twice in one group comes to its end', () => {
+  const circuit = [stretch, { ...squat, sets: 1 }, { ...stretch }];
+  let move = moveOn(circuit, begun(stretch, undefined, circuit), 'done');
+  move = moveOn(circuit, move.status, 'done');
+  move = moveOn(circuit, move.status, 'restOver');
+  expect(moveOn(circuit, move.status, 'done').opens).toBe('ExercisesComplete');
 });

@@ -4,6 +4,7 @@ import type {
   ExerciseLogRequest,
   ExerciseRoutine,
   ExerciseRoutineRequest,
+  ExerciseUnderWay,
   RoutineFacts,
 } from './records/exercises';
 
@@ -49,8 +50,12 @@ export const isSameExercise = (one: ExerciseItem, other: ExerciseItem) =>
   one.id === other.id && one.category === other.category;
 
 /** The exercise that follows in the routine; an empty record after the last. */
-export function exerciseAfter(exercises: readonly ExerciseItem[], exercise: ExerciseItem): ExerciseItem {
-  const place = exercises.findIndex((other) => isSameExercise(other, exercise));
+export function exerciseAfter(exercises: readonly ExerciseItem[], exercise: ExerciseUnderWay): ExerciseItem {
+  const known = exercises[exercise.place ?? -1];
+  const place =
+    known && isSameExercise(known, exercise)
+      ? exercises.indexOf(known)
+      : exercises.findIndex((other) => isSameExercise(other, exercise));
   return (place >= 0 && exercises[place + 1]) || {};
 }
 

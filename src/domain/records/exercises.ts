@@ -42,6 +42,8 @@ export type RoutineFacts = Pick<ExerciseRoutine, 'scheduleDay' | 'routineTimeInM
 export interface ExerciseUnderWay extends ExerciseItem {
   totalSets?: number | null;
   routine?: RoutineFacts;
+  /** Where it stands in the routine, which may hold the same exercise twice. */
+  place?: number;
 }
 
 export interface ExerciseMessage {

@@ -49,7 +49,7 @@ export default function ExerciseList() {
 
   const begin = (exercise: ExerciseItem) => {
     dispatch(storeAllExercises(exercises));
-    dispatch(storeMove({ current: exercise, status: begun(exercise, facts) }));
+    dispatch(storeMove({ current: exercise, status: begun(exercise, facts, exercises) }));
     navigation.navigate('Exercise');
   };
 

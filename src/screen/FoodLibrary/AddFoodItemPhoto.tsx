@@ -11,7 +11,7 @@ import { captureEvent } from '@/services/analytics';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import type { PhotoFoodEntry } from '@/services/records';
-import { addFoodPhoto, updateFoodPhoto, uploadFoodPicture } from '@/services/requests/food';
+import { addFoodPhoto, updateFoodPhoto } from '@/services/requests/food';
 import { MealAndTime } from '@/shared/food/MealAndTime';
 import { canLog, useMeal } from '@/shared/food/useMeal';
 import { useAppDispatch } from '@/store';
@@ -21,6 +21,7 @@ import { FoodForm } from './FoodForm';
 import { FoodPhoto } from './FoodPhoto';
 import { FoodSuccessPopup } from './FoodSuccessPopup';
 import { PhotoSources } from './PhotoSources';
+import { usePhotoUpload } from './usePhotoUpload';
 
 /** Logs a meal by a photo and a few words, or changes one that was logged so. */
 export default function AddFoodItemPhoto() {
@@ -34,6 +35,7 @@ function PhotoForm() {
   const { type = 'Add', editdata, fromScreen, picture } = useRouteParameters('AddFoodItemPhoto');
   const [chosenMeal] = useMeal();
   const [photo, setPhoto] = useState(editdata?.imageUrl ?? picture);
+  const { upload, forget } = usePhotoUpload();
   const [description, setDescription] = useState(editdata?.description ?? '');
   const [comment, setComment] = useState(editdata?.additionalComment ?? '');
   /** The time as it was changed here; another meal brings its own. */
@@ -53,7 +55,7 @@ function PhotoForm() {
     if (description === '') return showToast('You must enter a meal');
     if (!canLog(chosenMeal)) return;
     const { userId, category } = chosenMeal;
-    const sent = await uploadFoodPicture(photo, userId);
+    const sent = await upload(photo, userId);
     if (!sent.ok) return tellFailure(sent);
     const entry: PhotoFoodEntry = {
       userId,
@@ -70,6 +72,7 @@ function PhotoForm() {
     const answer = await (type === 'Edit' ? updateFoodPhoto(editdata?.id ?? '', entry) : addFoodPhoto(entry));
     if (!answer.ok) return tellFailure(answer);
 
+    forget();
     if (type === 'Edit') return navigation.goBack();
     setPhoto(undefined);
     setDescription('');

@@ -12,7 +12,7 @@ import { captureEvent } from '@/services/analytics';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import type { FoodSuggestionRequest } from '@/services/records';
-import { suggestFood, uploadFoodPicture } from '@/services/requests/food';
+import { suggestFood } from '@/services/requests/food';
 import { FileSheet } from '@/shared/files/FileSheet';
 import { MealAndTime } from '@/shared/food/MealAndTime';
 import { canLog, useMeal } from '@/shared/food/useMeal';
@@ -22,16 +22,11 @@ import { FoodBar } from './FoodBar';
 import { FoodForm } from './FoodForm';
 import { FoodPhoto } from './FoodPhoto';
 import { PortionWheels } from './PortionWheels';
+import { usePhotoUpload } from './usePhotoUpload';
 import { usePortionSizes } from './usePortionSizes';
 
 const IN_LOG =
   "Thanks for suggesting the food item! We've included it in your diet log, and our nutritionist will review it shortly.";
-
-interface Photo {
-  uri: string;
-  /** Where the server keeps it, once it has been sent. */
-  address?: string;
-}
 
 /** Proposes a dish that the library lacks, and logs it. */
 export default function AddToLibrary() {
@@ -43,7 +38,8 @@ export default function AddToLibrary() {
   const [name, setName] = useState(searchText);
   const [description, setDescription] = useState('');
   const [quantity, setQuantity] = useState(1);
-  const [photo, setPhoto] = useState<Photo>();
+  const [photo, setPhoto] = useState<string>();
+  const { upload, forget } = usePhotoUpload();
   const [choosesPhoto, setChoosesPhoto] = useState(false);
   const [outcome, setOutcome] = useState<'present' | 'notpresent'>();
 
@@ -58,13 +54,11 @@ export default function AddToLibrary() {
     if (description === '') return showToast('You must enter a description for the food item');
     if (!canLog(meal)) return;
 
-    let url = photo?.address ?? '';
-    if (photo && !url) {
-      const sent = await uploadFoodPicture(photo.uri, meal.userId);
+    let url = '';
+    if (photo) {
+      const sent = await upload(photo, meal.userId);
       if (!sent.ok) return showToast('Unable to upload image');
       url = sent.body;
-      // It stays with the photo, so that another try needs no other upload.
-      setPhoto({ ...photo, address: url });
     }
     const now = new Date().toISOString();
     const suggestion: FoodSuggestionRequest = {
@@ -85,6 +79,7 @@ export default function AddToLibrary() {
     const answer = await suggestFood(suggestion);
     if (answer.ok && answer.body.sizes?.length) {
       dispatch(storeAddSuggestFood({ ...itemOfSearch(meal, answer.body), caloryvalue: '', caloryunit: '' }));
+      forget();
       setPhoto(undefined);
       setOutcome('notpresent');
     } else if (answer.status === 300) setOutcome('present');
@@ -122,7 +117,7 @@ export default function AddToLibrary() {
       />
       <CustomText desc="Upload Image (Optional)" p2 semibold textColor={colorSchemes.greyBlack} />
       {photo ? (
-        <FoodPhoto uri={photo.uri} icon="close" label="Remove photo" onPress={() => setPhoto(undefined)} />
+        <FoodPhoto uri={photo} icon="close" label="Remove photo" onPress={() => setPhoto(undefined)} />
       ) : (
         <View style={styles.choose}>
           <Button label="Choose Image" icon="image-outline" kind="outlined" onPress={() => setChoosesPhoto(true)} />
@@ -134,7 +129,7 @@ export default function AddToLibrary() {
         onClose={() => setChoosesPhoto(false)}
         onChosen={({ uri }) => {
           setChoosesPhoto(false);
-          setPhoto({ uri });
+          setPhoto(uri);
         }}
       />
       <PopupCard visible={outcome !== undefined}>
