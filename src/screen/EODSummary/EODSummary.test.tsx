@@ -16,7 +16,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const save = () => screen.getByRole('button', { name: 'Save' });
 
-it('saves nothing before it knows what is stored of the day', async () => {
+it('takes and saves nothing before it knows what is stored of the day', async () => {
   const send = jest.mocked(fetch).getMockImplementation()!;
   let answer: () => void = () => undefined;
   const ready = new Promise<void>((resolve) => (answer = resolve));
@@ -26,12 +26,16 @@ it('saves nothing before it knows what is stored of the day', async () => {
   });
   await showScreen(EODSummary, { date: new Date(), type: 'Sleep' });
   expect(save()).toBeDisabled();
+  await press(/^Fitness/);
+  expect(screen.getByPlaceholderText('0')).toBeDisabled();
+  await press(/^Sleep/);
   answer();
   await waitFor(() => expect(save()).toBeEnabled());
 });
 
 it('leaves what was typed for one day behind when another day is opened', async () => {
   await showScreen(EODSummary, { date: new Date(2024, 2, 12), type: 'Fitness' });
+  await waitFor(() => expect(screen.getByPlaceholderText('0')).toBeEnabled());
   fireEvent.changeText(screen.getByPlaceholderText('0'), '4321');
   expect(screen.getByDisplayValue('4321')).toBeTruthy();
   await press(/^Pick a date/);

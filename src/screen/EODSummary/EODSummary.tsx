@@ -121,7 +121,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
               day={day.date}
               bedTime={sleep.bedTime}
               wakeTime={sleep.wakeTime}
-              locked={!sleep.typed}
+              locked={!sleep.typed || !day.loaded}
               onChange={sleep.change}
             />
             {saveOrSource(sleep.typed, 'sleep')}
@@ -153,7 +153,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
           >
             <StepsSection
               steps={steps.taken}
-              locked={!steps.typed}
+              locked={!steps.typed || !day.loaded}
               onChange={steps.change}
               onType={() => captureEvent('EODSummary_Steps_Entered', user)}
             />
