@@ -203,3 +203,25 @@ test('steps that are entered show at once', async ({ page, server }) => {
   await button(page, 'Back').click();
   await expect(walked).toHaveAccessibleName('Avg Steps walked: 6543, baseline 2400, goal 8000');
 });
+
+test('typed steps stay as typed after an interrupted drag of the slider', async ({ page, server }) => {
+  await begin(page, server, people.asha);
+  await button(page, 'Pentagon').click();
+  await chooseDay(page, 1);
+  await button(page, 'Edit Fitness').click();
+  const field = page.getByRole('textbox', { name: 'Steps' });
+  await expect(field).toHaveValue(/^\d{4,}$/);
+  const before = await field.inputValue();
+  const slider = (await page.getByLabel('Steps', { exact: true }).first().boundingBox())!;
+  await page.mouse.move(slider.x + 60, slider.y + slider.height / 2);
+  await page.mouse.down();
+  await page.mouse.move(slider.x + 90, slider.y + slider.height / 2, { steps: 3 });
+  await page.evaluate(() => window.dispatchEvent(new Event('blur')));
+  await page.mouse.up();
+  await expect(field).not.toHaveValue(before);
+  for (const steps of ['25431', '6543']) {
+    await field.fill('');
+    await field.pressSequentially(steps);
+    await expect(field).toHaveValue(steps);
+  }
+});

@@ -21,6 +21,7 @@ interface StepsSectionProps {
 }
 
 export function StepsSection({ steps, locked, onChange, onType }: StepsSectionProps) {
+  const onScale = Math.min(steps, MOST_STEPS);
   return (
     <>
       <View style={locked && styles.locked}>
@@ -34,9 +35,10 @@ export function StepsSection({ steps, locked, onChange, onType }: StepsSectionPr
           minimumValue={0}
           maximumValue={MOST_STEPS}
           step={2}
-          value={Math.min(steps, MOST_STEPS)}
+          value={onScale}
           disabled={locked}
-          onValueChange={onChange}
+          // After an interrupted drag the browser's slider also reports what is typed, cut to its scale.
+          onValueChange={(value) => value !== onScale && onChange(value)}
           minimumTrackTintColor="transparent"
           maximumTrackTintColor="transparent"
           thumbTintColor={colorSchemes.appThemeblue}
