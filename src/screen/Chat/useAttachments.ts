@@ -39,22 +39,22 @@ export function useAttachments({ thread, other, profile, push, listenAgain }: Th
   const clock = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(clock.current), []);
 
-  const send = async (file: ChosenFile) => {
-    if (thread === undefined) return false;
+  /** Stores a photo or a document, and hands back the message that shows it. */
+  const upload = async (file: ChosenFile): Promise<ChatMessage | undefined> => {
+    if (thread === undefined) return undefined;
     const isPdf = file.type === 'application/pdf';
     const named = isPdf
       ? { ...file, name: `${new Date().toISOString()}_${file.name}` }
       : { ...file, name: `${Date.now()}.jpg`, type: 'image/jpg' };
     const ends = { senderId: other.senderId ?? '', receiverId: other.receiverId ?? '' };
     const address = await stored(async () => uploadChatFile(ends, await fileForm('file', named)));
-    if (!address) return false;
+    if (!address) return undefined;
     const message = ownMessage(thread, profile, { message_type: isPdf ? 'pdf' : 'img', media_asset_url: address });
-    const sent = await push(message);
-    if (sent && !isPdf) {
+    if (!isPdf) {
       void downloadFile(address, message.created_at ?? '');
       clock.current ??= setTimeout(listenAgain, PAUSE);
     }
-    return sent;
+    return message;
   };
 
   const sendPending = async () => {
@@ -62,11 +62,15 @@ export function useAttachments({ thread, other, profile, push, listenAgain }: Th
     busy.current = true;
     setUploading(true);
     captureEvent('Chat_Upload_Document_clicked');
-    const sent = await send(pending);
+    const message = await upload(pending);
     busy.current = false;
     setUploading(false);
-    if (sent) setPending(undefined);
-    else showToast(FAILED);
+    if (!message) return showToast(FAILED);
+    setPending(undefined);
+    // Without a connection the message waits by itself, and holds nothing up.
+    if (await push(message)) return;
+    showToast(FAILED);
+    setPending((now) => now ?? pending);
   };
 
   const uploadRecording = async (note: VoiceNote, repliedTo: string | null): Promise<void> => {
