@@ -51,12 +51,21 @@ export function TolVixScanModal({
   useEffect(() => {
     if (backgroundData) void registerTouch(backgroundData);
   }, [backgroundData]);
-  useEffect(() => () => void nfcReader.endScan(), []);
+  useEffect(
+    () => () => {
+      newest.current += 1;
+      void nfcReader.endScan();
+    },
+    [],
+  );
 
   const scan = async () => {
     const mine = ++newest.current;
     await nfcReader.endScan();
-    if (!(await NfcProxy.isEnabled().catch(() => true))) return setShown('off');
+    const enabled = await NfcProxy.isEnabled().catch(() => true);
+    // A second tap has begun anew, or the person has closed it: a phone reads one sensor at a time.
+    if (mine !== newest.current) return;
+    if (!enabled) return setShown('off');
     // An iPhone asks for the sensor on a sheet of its own.
     setShown(platformKind() === 'ios' ? undefined : 'scanning');
     const event = await scanSensor(pageOf('scanning').body);
