@@ -23,8 +23,10 @@ export default function Settings() {
   const [busy, setBusy] = useState(false);
 
   useOnFocus(async () => {
+    const known = store.getState().product.productData;
     const plan = await getLifePlan((store.getState().auth.user.email ?? '').toLowerCase());
-    if (plan.ok) dispatch(setProductData(plan.body));
+    // A switch turned meanwhile, or another person's plan, is newer than this answer.
+    if (plan.ok && store.getState().product.productData === known) dispatch(setProductData(plan.body));
   });
 
   return (
