@@ -14,6 +14,8 @@ interface Unsent {
 }
 
 let connection: Promise<Connection> | undefined;
+/** Counts the sign-outs: what was begun before one must not go on after it. */
+let signOuts = 0;
 let unsent: readonly Unsent[] = [];
 const listeners = new Set<() => void>();
 
@@ -50,11 +52,13 @@ async function readUnsent(): Promise<Unsent[]> {
 
 /** The database's client is large; it is fetched when the first thread is opened. What an earlier visit left goes out. */
 async function connectAnew(): Promise<Connection> {
+  const begun = signOuts;
   const [{ connect }, token, kept] = await Promise.all([
     import('@/platform/realtimeDatabase'),
     sessionToken(),
     readUnsent(),
   ]);
+  if (begun !== signOuts) throw new Error('Signed out meanwhile');
   const open = connect(token);
   if (kept.length > 0) keepUnsent(kept);
   for (const message of kept) put(open, message).catch(() => console.debug('A kept message was refused'));
@@ -117,6 +121,7 @@ export const wakeDatabase = async (): Promise<void> => (await connection)?.wake(
 export async function closeDatabase(): Promise<void> {
   const open = connection;
   connection = undefined;
+  signOuts += 1;
   keepUnsent([]);
   await (await open)?.close();
 }
