@@ -7,6 +7,7 @@ import {
   setLoginInData,
   setPatientProductData,
   setProductData,
+  storeDailyPentagon,
 } from '@/store/actions';
 import { connectAppAs, people, testServer } from '../../../server/testing';
 import { press, showScreen } from '../../../tests/showScreen';
@@ -101,4 +102,43 @@ it('keeps the figures of a day when they can not be loaded again, and stores no 
   await press('Pentagon');
   await screen.findByText(/^Oops! Some thing went wrong/);
   expect(store.getState().progressTracker.DailyPentagonData).toEqual([]);
+});
+
+const stepsAgainst = (goal: number) => screen.findByLabelText(new RegExp(`^Avg Steps walked: .*, goal ${goal}$`));
+
+it('works the figures out anew once the goals of the participant are there', async () => {
+  store.dispatch(addPatientProfileDetails(asha));
+  await open(people.coach, meera, {});
+  await stepsAgainst(1);
+  const target = [{ duration: '90 days', value: 8000 }];
+  await act(
+    async () =>
+      void store.dispatch(
+        setPatientProductData({ id: asha.id, lifePlanRequests: { fitnessGoal: [{ kpi: 'dailyStepGoal', target }] } }),
+      ),
+  );
+  await stepsAgainst(8000);
+});
+
+it('leaves the store alone when a reply comes after the page was left', async () => {
+  await open(people.asha, asha, { screenName: 'DeviceReading' });
+  await screen.findByText(weighed);
+  const answer = jest.mocked(fetch).getMockImplementation() ?? fetch;
+  let release = () => undefined as void;
+  const held = new Promise<void>((resolve) => (release = resolve));
+  const replies: Promise<Response>[] = [];
+  jest.mocked(fetch).mockImplementation((address, options) => {
+    const reply = held.then(() => answer(address, options));
+    replies.push(reply);
+    return reply;
+  });
+  await press('Pentagon');
+  screen.unmount();
+  const ofDashboard = { StepsWalked: 6543 };
+  store.dispatch(storeDailyPentagon(ofDashboard));
+  release();
+  expect(replies).toHaveLength(1);
+  await Promise.all(replies);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(store.getState().progressTracker.DailyPentagonData).toEqual(ofDashboard);
 });

@@ -163,7 +163,8 @@ export default function GoalOverView() {
                     date={date}
                     subject={subject}
                     readings={readings.value ?? (readings.failure ? nothingMeasured : undefined)}
-                    year={year.value}
+                    year={dates.YEARLY.getFullYear()}
+                    ofYear={year.value}
                     glucose={glucose}
                     filters={filters}
                     onFilter={setFilters}

@@ -26,10 +26,11 @@ function cellsOf({ time, reading }: Reading): (string | number)[] {
 }
 
 /** The readings of a year, for tests that are done a few times in it. */
-export function ReadingTable({ unit, readings }: { unit: string; readings: readonly Reading[] }) {
+export function ReadingTable({ unit, year, readings }: { unit: string; year: number; readings: readonly Reading[] }) {
   const rows = [...readings, ...Array.from({ length: Math.max(LEAST_ROWS - readings.length, 0) }, () => ({}))];
   return (
     <View style={styles.panel}>
+      <CustomText desc={year} p1 bold center textColor={colorSchemes.black} />
       <CustomText desc={`Units: ${unit}`} p2 semibold center textColor={colorSchemes.black} />
       <View style={styles.table}>
         <Row head cells={['Date', 'Time', 'Reading']} />

@@ -26,8 +26,9 @@ interface TestPanelProps {
   subject: Subject;
   /** Absent until they are loaded. */
   readings: Readings | undefined;
-  /** The laboratory's readings of the chosen year. */
-  year: VitalsRecord | undefined;
+  /** The chosen year, and the laboratory's readings of it. */
+  year: number;
+  ofYear: VitalsRecord | undefined;
   glucose: GlucoseDay;
   /** Which kind of reading is looked at alone, by test. */
   filters: Partial<Record<HealthTest, string>>;
@@ -64,9 +65,9 @@ function GlucosePanel({
 
 /** The readings of a health test in the chosen period: a chart, a day's curve or a table. */
 export function TestPanel(props: TestPanelProps) {
-  const { test, period, date, subject, readings, year, glucose, filters, onFilter } = props;
-  if (test === 'HbA1c') return <ReadingTable unit="%" readings={year?.hbA1cList ?? []} />;
-  if (test === 'LDL') return <ReadingTable unit="mg/dL" readings={year?.ldlList ?? []} />;
+  const { test, period, date, subject, readings, year, ofYear, glucose, filters, onFilter } = props;
+  if (test === 'HbA1c') return <ReadingTable unit="%" year={year} readings={ofYear?.hbA1cList ?? []} />;
+  if (test === 'LDL') return <ReadingTable unit="mg/dL" year={year} readings={ofYear?.ldlList ?? []} />;
   if (!readings) {
     return (
       <View style={styles.waiting}>

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import type { Period } from '@/domain/chartAxes';
 import type { DaySummary } from '@/domain/daySummary';
 import type {
@@ -44,22 +45,19 @@ export type Readings =
 
 type Question = Parameters<typeof getDailyKpiData>[0];
 
-/** Loads a period's figures, and keeps them in the store for the next visit. */
-const kept =
-  <Figures extends object>(
-    load: (question: Question) => Promise<Answer<Figures>>,
-    keep: (figures: Figures) => Parameters<AppDispatch>[0],
-  ) =>
-  async (question: Question, key: string, dispatch: AppDispatch): Promise<Answer<object>> => {
+/** How a period's figures are loaded, and kept in the store for the next visit. */
+const kept = <Figures extends object>(
+  load: (question: Question) => Promise<Answer<Figures>>,
+  keep: (figures: Figures) => Parameters<AppDispatch>[0],
+) => ({
+  load: async (question: Question, key: string): Promise<Answer<object>> => {
     const answer = await load(question);
-    if (!answer.ok) return answer;
-    // Page and store hold the same record, so that it is drawn once.
-    const figures = rememberPeriod(answer.body, key);
-    dispatch(keep(figures));
-    return { ...answer, body: figures };
-  };
+    return answer.ok ? { ...answer, body: rememberPeriod(answer.body, key) } : answer;
+  },
+  keep: (figures: object) => keep(figures as Figures),
+});
 
-/** For each view and period, its load and the field of the store that has the last figures. */
+/** For each view and period, its source and the field of the store that has the last figures. */
 const sources = {
   Pentagon: {
     DAILY: [kept(getDailyPentagon, storeDailyPentagon), 'DailyPentagonData'],
@@ -90,22 +88,29 @@ export function useFigures<Figures extends DaySummary | Readings>(
   selection: Selection | undefined,
 ) {
   const dispatch = useAppDispatch();
-  const [load, field] = selection ? sources[selection.view][selection.period] : [];
+  const [source, field] = selection ? sources[selection.view][selection.period] : [];
   const stored = useAppSelector((state) => field && state.progressTracker[field]);
   const key = email && selection && periodKey(email, selection.period, selection.date);
 
   const loaded = useLoaded(
-    key && `${key}/${selection.view}`,
+    // The figures are worked out against the goals, which may come later than the page.
+    key && [key, selection.view, usesPounds, ...Object.values(goals)].join('/'),
     async () => {
-      if (!key || !load) return { ok: false, reason: '' };
-      return (await load({ email, goals, date: selection.date, usesPounds }, key, dispatch)) as Answer<Figures>;
+      if (!key || !source) return { ok: false, reason: '' };
+      return (await source.load({ email, goals, date: selection.date, usesPounds }, key)) as Answer<Figures>;
     },
     { onFocus: true },
   );
+  const figures = loaded.value;
+  // Only what the page shows: a late reply would replace the day that the dashboard shows by now.
+  useEffect(() => {
+    if (figures && source) dispatch(source.keep(figures));
+  }, [figures, source, dispatch]);
+
   return {
     ...loaded,
-    value: loaded.value ?? (key ? (figuresOf(stored, key) as Figures | undefined) : undefined),
+    value: figures ?? (key ? (figuresOf(stored, key) as Figures | undefined) : undefined),
     /** Those alone that were loaded since the page was opened. */
-    loaded: loaded.value,
+    loaded: figures,
   };
 }
