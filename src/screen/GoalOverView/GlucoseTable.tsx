@@ -74,7 +74,7 @@ export function GlucoseTable({ grapharray, loading }: GlucoseTableProps) {
       {!loading &&
         inPart
           .filter(({ typeOfvalue }) => typeOfvalue === undefined)
-          .map((point) => <Row key={String(point.time)} point={point} onMeal={() => setOpened(point)} />)}
+          .map((point, place) => <Row key={place} point={point} onMeal={() => setOpened(point)} />)}
       <FoodLibraryModal
         showfoodLibraryModal={opened !== undefined}
         handleFoodViewModal={() => setOpened(undefined)}
