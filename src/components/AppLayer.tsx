@@ -29,12 +29,14 @@ function useClosedOnAndroid(visible: boolean, onClosed: () => void) {
 export function AppLayer({ visible, onRequestClose, onClosed, animation = 'slide', children }: AppLayerProps) {
   const topmost = useTopmostLayer(visible);
   useClosedOnAndroid(visible, () => onClosed?.());
+  // In a browser a layer holds the focus until it has left, and a tap beneath it in that moment would be lost.
+  const leavesAtOnce = Platform.OS === 'web' && !visible;
   return (
     <Modal
       visible={visible}
       transparent
       statusBarTranslucent
-      animationType={animation}
+      animationType={leavesAtOnce ? 'none' : animation}
       onRequestClose={() => onRequestClose?.()}
       onDismiss={onClosed}
     >
