@@ -70,12 +70,21 @@ test('pounds are stored as kilograms', async ({ page, server }) => {
   await button(page, 'Enter Health Data').click();
   await button(page, 'Body Weight').click();
   await field(page, 'Body Weight').fill('150');
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/dataCapture', (route) => held.then(() => route.continue()));
   const sent = page.waitForRequest('**/dataCapture');
   await submit(page);
+  await expect(page.getByText('Sending your reading ...')).toBeVisible();
+  // What is typed meanwhile is another reading.
+  await field(page, 'Body Weight').fill('151');
+  answer();
   expect((await sent).postDataJSON()).toMatchObject({
     deviceReading: { bodyWeight: { reading: '68.04', unit: 'Kgs' } },
   });
   await expect(page.getByText(/lbs/)).toBeVisible();
+  await button(page, 'Close').or(button(page, 'X')).click();
+  await expect(page.getByRole('textbox', { name: 'Body Weight', includeHidden: true })).toHaveValue('151');
 });
 
 test('somebody without a plan of their own enters nothing', async ({ page, server }) => {

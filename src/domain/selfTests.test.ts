@@ -23,6 +23,8 @@ test.each<[string, number, string, string, boolean]>([
   ['weight', 0, '0.5', low, false],
   ['weight', 0, '500.4', '', true],
   ['weight', 0, '501', high, true],
+  ['weight', 0, '1e3', high, true],
+  ['weight', 0, '7e-1', low, false],
   ['weight', 0, '-3', 'Please enter a valid value for Weight', false],
   ['weight', 0, '.5', 'Please enter a valid value for Weight', false],
   ['weight', 0, '7.2.1', 'Value should be numeric', false],

@@ -141,14 +141,16 @@ export const selfTestNamed = (name: string | null | undefined): SelfTest =>
 export function readingWarning({ bounds: [low, high], whole, notNumeric, invalid = '' }: Field, text: string): string {
   if (text === '') return '';
   if (!readsAsNumber(text)) return notNumeric;
-  const value = whole ? parseInt(text, 10) : parseFloat(text);
-  if (Number.isNaN(value) || (whole && value < 0)) return invalid;
+  const leading = whole ? parseInt(text, 10) : parseFloat(text);
+  if (Number.isNaN(leading) || (whole && leading < 0)) return invalid;
+  // "1e3" begins with a 1, but is stored as 1000.
+  const value = whole ? Math.trunc(Number(text)) : leading;
   if (value < low) return 'You are entering a very low value';
   return value > high ? 'You are entering a very high value' : '';
 }
 
 /** Whether a text can be stored as a reading: a number, and at least 1. */
-export const isReading = (text: string) => readsAsNumber(text) && parseInt(text, 10) > 0;
+export const isReading = (text: string) => readsAsNumber(text) && Number(text) >= 1;
 
 export type TypedValues = Partial<Record<Field['name'], string>>;
 

@@ -6,6 +6,9 @@ test.each<[keyof typeof units, number | string, unknown]>([
   ['weightotLB', 0, '0.00'],
   ['roundWeightTotLB', 4.7606, 11], // 10.4952 pounds are 10.50 first
   ['roundWeightTotLB', 70, 154],
+  ['typedPounds', 78.47, '173.00'],
+  ['typedPounds', 68.27, '150.50'],
+  ['typedPounds', 70, '154.32'],
   ['lBtoweight', 154.32, '70.00'],
   ['convertLbToKg', 154.3, '70.0'],
   ['convertOuncesToKg', 2469, '63.0'],

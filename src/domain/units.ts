@@ -10,6 +10,13 @@ const text = (value: number, decimals: number) => rounded(value, decimals).toFix
 export const weightotLB = (kilograms: number) => text(kilograms * POUNDS_IN_KILOGRAM, 2);
 export const roundWeightTotLB = (kilograms: number) => rounded(rounded(kilograms * POUNDS_IN_KILOGRAM, 2));
 export const lBtoweight = (pounds: number) => text(pounds / POUNDS_IN_KILOGRAM, 2);
+
+/** Pounds as they were typed or chosen, which the two decimals of stored kilograms may miss by a hundredth. */
+export function typedPounds(kilograms: number): string {
+  const likely = rounded(kilograms * POUNDS_IN_KILOGRAM, 1);
+  return lBtoweight(likely) === text(kilograms, 2) ? text(likely, 2) : weightotLB(kilograms);
+}
+
 export const convertLbToKg = (pounds: number) => text(pounds * 0.45359237, 1);
 export const convertOuncesToKg = (ounces: number) => text(ounces * 0.02549896765, 1);
 

@@ -4,7 +4,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import type { NeedLifePlan } from '@/shared/lifePlan/useLifePlanGate';
-import { weightotLB } from '@/domain/units';
+import { typedPounds } from '@/domain/units';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 import { loadGoals, regionUnits } from '@/store/selectors';
@@ -64,7 +64,7 @@ export function WeightBanner({ weights, needLifePlan }: WeightBannerProps) {
   const latest = plan ? weights?.[0] : undefined;
   const unit = pounds ? 'lbs' : 'kg';
   const kilograms = latest?.reading;
-  const weight = kilograms && (pounds ? weightotLB(Number(kilograms)) : kilograms);
+  const weight = kilograms && (pounds ? typedPounds(Number(kilograms)) : kilograms);
   // While the reading is on its way, nothing is said about the last one.
   const log = latest ? lastLogged(latest.time) : weights || !plan ? 'No last log' : ' ';
   return (

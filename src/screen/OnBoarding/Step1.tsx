@@ -12,7 +12,7 @@ import {
   step1Record,
 } from '@/domain/questionnaire/aboutYou';
 import type { AboutYou, AboutYouKey } from '@/domain/questionnaire/aboutYou';
-import { weightotLB } from '@/domain/units';
+import { typedPounds } from '@/domain/units';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
 import { captureUserProperties } from '@/services/analytics';
@@ -37,7 +37,7 @@ function lineOf(key: AboutYouKey, answers: AboutYou, usesPounds: boolean): strin
       return inches === undefined ? undefined : `${centimetresOf(inches)}cm`;
     case 'weight':
       if (weight === undefined) return undefined;
-      return usesPounds ? `${weightotLB(Number(weight))} lbs` : `${weight}KG`;
+      return usesPounds ? `${typedPounds(Number(weight))} lbs` : `${weight}KG`;
     default:
       return answers[key];
   }

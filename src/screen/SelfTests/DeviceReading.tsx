@@ -10,6 +10,7 @@ import { DateTimePicker } from '@/components/DateTimePicker';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { Network } from '@/components/Network';
+import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { glucoseTestTypes, isReading, readingRecord, readingWarning, selfTestNamed } from '@/domain/selfTests';
@@ -54,6 +55,8 @@ export default function DeviceReading() {
   const [missing, setMissing] = useState<readonly string[]>([]);
   const [open, setOpen] = useState<'time' | 'confirmation'>();
   const [cheer, setCheer] = useState<string>();
+  /** How many readings are on their way. */
+  const [sending, setSending] = useState(0);
   const [isNfcSupported, setNfcSupported] = useState(false);
 
   const landed = useEffectEvent(() => captureEvent(`${test.name}Screen_Landed`, user));
@@ -78,13 +81,13 @@ export default function DeviceReading() {
 
   const send = async () => {
     const details = { time, remark: remark ?? '', testType, inPounds };
+    setSending((count) => count + 1);
     const answer = await submitReading(email, readingRecord(test, typed, details));
+    setSending((count) => count - 1);
     if (!answer.ok) return tellFailure(answer);
     // What has been typed since is another reading.
     if (remark) setRemark((now) => (now === remark ? '' : now));
-    if (test.name === 'blood glucose' || test.name === 'blood pressure') {
-      setTyped((now) => (now === typed ? {} : now));
-    }
+    if (test.name in events) setTyped((now) => (now === typed ? {} : now));
     if (!navigation.isFocused()) return;
     if (test.name !== 'weight') return openGoals();
     const weight = Number(typed.reading);
@@ -105,7 +108,6 @@ export default function DeviceReading() {
 
   const leaveCheer = (next: () => void) => {
     setCheer(undefined);
-    setTyped({});
     next();
   };
 
@@ -187,6 +189,14 @@ export default function DeviceReading() {
             style={[styles.button, unreadable && styles.half]}
           />
         </View>
+        <View aria-live="polite" style={styles.sending}>
+          {sending > 0 && (
+            <>
+              <Spinner size="small" />
+              <CustomText desc="Sending your reading ..." p2 regular textColor={colorSchemes.greyBlack} />
+            </>
+          )}
+        </View>
       </View>
       <Network refresh={() => undefined} />
       {open === 'time' && (
@@ -231,4 +241,5 @@ const styles = StyleSheet.create({
   },
   remark: { alignSelf: 'flex-start', paddingHorizontal: 0 },
   button: { flex: 1, paddingHorizontal: 8 },
+  sending: { minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
 });
