@@ -1,19 +1,15 @@
-import { chromium, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { format } from 'date-fns/format';
-import { LocalServer, signIn } from '../e2e/harness';
-import { browserPath } from './browser';
-import { buildForBrowser } from './build';
+import { signIn } from '../e2e/harness';
+import { measureApp, middle, slowDown } from './slowPhone';
 
 /**
  * Draws a sensor's day of 288 readings and a month of 3,000 on a core four times slower, and prints
  * how soon after their reply they stand there, how soon a tap tells its reading, and how smoothly
  * the day scrolls.
  */
-const slowdown = 4;
 const rounds = 3;
 const isha = '9000000202';
-
-const median = (values: number[]) => [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? 0;
 
 /** Answers the page's question for readings with as many as wanted, spread over its window. */
 async function answerWith(page: Page, count: number) {
@@ -86,48 +82,36 @@ const framesPerSecond = (page: Page) =>
       }),
   );
 
-async function main() {
-  buildForBrowser();
-  const server = await LocalServer.onFreePort();
-  const browser = await chromium.launch({ executablePath: await browserPath() });
-  try {
-    await server.start();
-    const page = await browser.newPage({ baseURL: server.url, viewport: { width: 375, height: 812 } });
-    await page.addInitScript(`
-      // What is evaluated here is compiled with a helper that the page lacks.
-      globalThis.__name = (named) => named;
-      const plainFetch = window.fetch;
-      window.fetch = async (...question) => {
-        const reply = await plainFetch(...question);
-        if (String(question[0]).endsWith('/0/ALL')) sessionStorage.setItem('replied', performance.now());
-        return reply;
-      };
-    `);
-    await signIn(page, server, isha);
-    const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+void measureApp(async (browser, server) => {
+  const page = await browser.newPage({ baseURL: server.url, viewport: { width: 375, height: 812 } });
+  await page.addInitScript(`
+    // What is evaluated here is compiled with a helper that the page lacks.
+    globalThis.__name = (named) => named;
+    const plainFetch = window.fetch;
+    window.fetch = async (...question) => {
+      const reply = await plainFetch(...question);
+      if (String(question[0]).endsWith('/0/ALL')) sessionStorage.setItem('replied', performance.now());
+      return reply;
+    };
+  `);
+  await signIn(page, server, isha);
+  await slowDown(page);
 
-    const times = { day: [] as number[], tap: [] as number[], month: [] as number[] };
-    for (let round = 0; round < rounds; round++) {
-      // What was drawn before is forgotten.
-      await page.reload();
-      await page.getByRole('button', { name: 'Blood glucose' }).click();
-      await page.getByRole('slider').waitFor();
-      await answerWith(page, 3000);
-      times.month.push(await untilDrawn(page, 'Month', `Blood Sugar, ${format(new Date(), 'MMM yyyy')}`));
-      await answerWith(page, 288);
-      times.day.push(await untilDrawn(page, 'Day', ': 288 readings'));
-      await page.waitForTimeout(1500);
-      times.tap.push(await untilTold(page, 150 + round * 20));
-    }
-    console.log(`A day of 288 readings is drawn ${Math.round(median(times.day))} ms after its reply`);
-    console.log(`A month of 3,000 readings is drawn ${Math.round(median(times.month))} ms after its reply`);
-    console.log(`A tap tells its reading after ${Math.round(median(times.tap))} ms`);
-    console.log(`The day scrolls at ${Math.round(await framesPerSecond(page))} frames a second`);
-  } finally {
-    await browser.close();
-    await server.stop();
+  const times = { day: [] as number[], tap: [] as number[], month: [] as number[] };
+  for (let round = 0; round < rounds; round++) {
+    // What was drawn before is forgotten.
+    await page.reload();
+    await page.getByRole('button', { name: 'Blood glucose' }).click();
+    await page.getByRole('slider').waitFor();
+    await answerWith(page, 3000);
+    times.month.push(await untilDrawn(page, 'Month', `Blood Sugar, ${format(new Date(), 'MMM yyyy')}`));
+    await answerWith(page, 288);
+    times.day.push(await untilDrawn(page, 'Day', ': 288 readings'));
+    await page.waitForTimeout(1500);
+    times.tap.push(await untilTold(page, 150 + round * 20));
   }
-}
-
-void main();
+  console.log(`A day of 288 readings is drawn ${Math.round(middle(times.day))} ms after its reply`);
+  console.log(`A month of 3,000 readings is drawn ${Math.round(middle(times.month))} ms after its reply`);
+  console.log(`A tap tells its reading after ${Math.round(middle(times.tap))} ms`);
+  console.log(`The day scrolls at ${Math.round(await framesPerSecond(page))} frames a second`);
+});

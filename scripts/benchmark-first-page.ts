@@ -6,6 +6,7 @@ import { chromium, type Browser } from '@playwright/test';
 import { LocalServer, people, signIn } from '../e2e/harness';
 import { browserPath } from './browser';
 import { buildForBrowser, runExpo } from './build';
+import { middle, slowDown } from './slowPhone';
 
 /**
  * Opens the app's first page and an empty app of the same framework in turn, in one browser
@@ -13,7 +14,6 @@ import { buildForBrowser, runExpo } from './build';
  * after a reload, and the size of the file that all pages share.
  */
 const rounds = 7;
-const slowdown = 4;
 
 interface Visit {
   bytes: number;
@@ -23,8 +23,7 @@ interface Visit {
 async function visit(browser: Browser, url: string, readyText: RegExp): Promise<Visit> {
   const context = await browser.newContext({ viewport: { width: 375, height: 812 } });
   const page = await context.newPage();
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  const session = await slowDown(page);
   await session.send('Network.enable');
   let bytes = 0;
   session.on('Network.loadingFinished', (event) => (bytes += event.encodedDataLength));
@@ -47,8 +46,7 @@ async function reloads(browser: Browser, server: LocalServer): Promise<number[]>
   await dashboard.waitFor();
   // The first look loads and stores what the later ones begin with.
   await page.waitForTimeout(3000);
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await slowDown(page);
   const times: number[] = [];
   for (let round = 0; round < rounds; round++) {
     const start = performance.now();
@@ -67,10 +65,6 @@ function sharedScript(appFolder: string): Buffer {
   const name = readdirSync(folder).find((file) => /^__common-.*\.js$/.test(file));
   if (!name) throw new Error('The build has no file that all pages share.');
   return readFileSync(join(folder, name));
-}
-
-function median(values: number[]) {
-  return [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)] ?? 0;
 }
 
 async function main() {
@@ -94,15 +88,15 @@ async function main() {
       ['milliseconds', 'ms'],
     ] as const) {
       const scale = unit === 'kB' ? 1000 : 1;
-      const mine = median(app.map((one) => one[what]));
-      const other = median(bare.map((one) => one[what]));
+      const mine = middle(app.map((one) => one[what]));
+      const other = middle(bare.map((one) => one[what]));
       console.log(
         `First page, ${what === 'bytes' ? 'loaded' : 'until it can be used'}: ` +
           `${Math.round(mine / scale)} ${unit}, empty app ${Math.round(other / scale)} ${unit}, ` +
           `ratio ${(mine / other).toFixed(2)}`,
       );
     }
-    console.log(`Reload until the dashboard shows: ${Math.round(median(await reloads(browser, ours)))} ms`);
+    console.log(`Reload until the dashboard shows: ${Math.round(middle(await reloads(browser, ours)))} ms`);
     const shared = sharedScript(appFolder);
     const [whole, packed] = [shared, gzipSync(shared)].map(({ length }) => Math.round(length / 1000));
     console.log(`File that all pages share: ${whole} kB, ${packed} kB compressed`);

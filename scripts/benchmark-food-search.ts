@@ -1,14 +1,11 @@
-import { chromium } from '@playwright/test';
-import { LocalServer, people, signIn } from '../e2e/harness';
-import { browserPath } from './browser';
-import { buildForBrowser } from './build';
+import { people, signIn } from '../e2e/harness';
+import { measureApp, slowDown } from './slowPhone';
 
 /**
  * Searches a library that answers with 5,000 dishes, in a browser slowed down to a modest phone:
  * how long it takes from the reply to the first rows, and how smoothly they scroll.
  */
 const DISHES = 5000;
-const slowdown = 4;
 
 const amount = (value: number, unit = 'gms') => ({ value, unit });
 const sizes = ['Katori', 'Cup', 'Bowl'].map((name) => ({
@@ -55,35 +52,20 @@ const scrolling = `new Promise((resolve) => {
   });
 })`;
 
-async function main() {
-  const server = await LocalServer.onFreePort();
-  const browser = await chromium.launch({ executablePath: await browserPath() });
-  try {
-    buildForBrowser();
-    await server.start();
-    const context = await browser.newContext({ baseURL: server.url, viewport: { width: 375, height: 812 } });
-    const page = await context.newPage();
-    await page.route('**/diet_v2/keyword**', (route) =>
-      route.fulfill({ contentType: 'application/json', body: reply }),
-    );
-    await signIn(page, server, people.asha);
-    await page.getByRole('button', { name: 'Add Food Item' }).click();
-    await page.getByRole('button', { name: 'Track via Text' }).click();
-    await page.getByRole('button', { name: /^Lunch/ }).click();
-    await page.getByRole('heading', { name: 'Meal Option 1' }).waitFor();
-    const session = await context.newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-    const waiting = page.evaluate<number>(untilShown);
-    await page.getByRole('textbox', { name: 'Search' }).fill('dal');
-    const shown = await waiting;
-    const frames = await page.evaluate<number>(scrolling);
-    console.log(
-      `${DISHES} dishes (${(reply.length / 1e6).toFixed(1)} MB): shown ${Math.round(shown)} ms after their reply, scrolled at ${Math.round(frames)} frames a second`,
-    );
-  } finally {
-    await browser.close();
-    await server.stop();
-  }
-}
-
-void main();
+void measureApp(async (browser, server) => {
+  const page = await browser.newPage({ baseURL: server.url, viewport: { width: 375, height: 812 } });
+  await page.route('**/diet_v2/keyword**', (route) => route.fulfill({ contentType: 'application/json', body: reply }));
+  await signIn(page, server, people.asha);
+  await page.getByRole('button', { name: 'Add Food Item' }).click();
+  await page.getByRole('button', { name: 'Track via Text' }).click();
+  await page.getByRole('button', { name: /^Lunch/ }).click();
+  await page.getByRole('heading', { name: 'Meal Option 1' }).waitFor();
+  await slowDown(page);
+  const waiting = page.evaluate<number>(untilShown);
+  await page.getByRole('textbox', { name: 'Search' }).fill('dal');
+  const shown = await waiting;
+  const frames = await page.evaluate<number>(scrolling);
+  console.log(
+    `${DISHES} dishes (${(reply.length / 1e6).toFixed(1)} MB): shown ${Math.round(shown)} ms after their reply, scrolled at ${Math.round(frames)} frames a second`,
+  );
+});

@@ -1,14 +1,12 @@
-import { chromium, type Browser } from '@playwright/test';
-import { LocalServer, people, signIn } from '../e2e/harness';
+import type { Browser } from '@playwright/test';
+import { people, signIn, type LocalServer } from '../e2e/harness';
 import { openedBy } from '../e2e/openedBy';
-import { browserPath } from './browser';
-import { buildForBrowser } from './build';
+import { measureApp, slowDown } from './slowPhone';
 
 /**
  * Opens a locker with ten and with 1,000 documents in each tab, in a browser slowed down to a modest
  * phone: how long it takes until its rows are there, and until a tick shows.
  */
-const slowdown = Number(process.env.SLOWDOWN ?? 4);
 
 const replyWith = (count: number) =>
   JSON.stringify({
@@ -44,8 +42,7 @@ async function measure(browser: Browser, server: LocalServer, count: number) {
   await page.getByRole('checkbox').first().waitFor();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'View Records' }).waitFor();
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  await slowDown(page);
   const opened = await page.evaluate<number>(fromTapTo('[aria-label="View Records"]', '[role=checkbox]'));
   await page.waitForTimeout(1500);
   const ticked = await page.evaluate<number>(fromTapTo('[role=checkbox]', '[role=checkbox][aria-checked=true]'));
@@ -53,17 +50,6 @@ async function measure(browser: Browser, server: LocalServer, count: number) {
   return `${count} documents in each tab: open after ${Math.round(opened)} ms, a tick shows after ${Math.round(ticked)} ms`;
 }
 
-async function main() {
-  const server = await LocalServer.onFreePort();
-  const browser = await chromium.launch({ executablePath: await browserPath() });
-  try {
-    buildForBrowser();
-    await server.start();
-    for (const count of [10, 1000]) console.log(await measure(browser, server, count));
-  } finally {
-    await browser.close();
-    await server.stop();
-  }
-}
-
-void main();
+void measureApp(async (browser, server) => {
+  for (const count of [10, 1000]) console.log(await measure(browser, server, count));
+});

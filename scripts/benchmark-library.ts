@@ -1,15 +1,13 @@
-import { chromium, type Page } from '@playwright/test';
-import { LocalServer, people, signIn } from '../e2e/harness';
+import type { Page } from '@playwright/test';
+import { people, signIn } from '../e2e/harness';
 import type { VideoLibraryItem } from '@/services/records';
-import { browserPath } from './browser';
-import { buildForBrowser } from './build';
+import { measureApp, middle, slowDown } from './slowPhone';
 
 /**
  * Searches a library of a thousand films letter by letter, and scrolls it, in a browser slowed down
  * to a modest phone. Prints how long a letter waits for its result and how evenly the list moves.
  */
 const films = 1000;
-const slowdown = 4;
 const typed = 'warm squat';
 
 const library = (): VideoLibraryItem[] =>
@@ -56,39 +54,24 @@ const scroll = (page: Page) =>
     return frames.slice(1);
   });
 
-const nth = (values: number[], share: number) =>
-  [...values].sort((one, other) => one - other)[Math.floor((values.length - 1) * share)] ?? 0;
+void measureApp(async (browser, server) => {
+  const page = await browser.newPage({ viewport: { width: 375, height: 812 }, baseURL: server.url });
+  await page.route('**/getContent/FITNESS', (route) => route.fulfill({ json: { status: 200, data: library() } }));
+  await signIn(page, server, people.asha);
+  await page.getByRole('tab', { name: 'Libraries' }).click();
+  await page.getByRole('button', { name: 'Yoga / Exercise' }).click();
+  await page.getByRole('button', { name: 'Search the library' }).click();
+  await page.getByText(`${films} results found`).waitFor();
+  await slowDown(page);
 
-async function main() {
-  buildForBrowser();
-  const server = await LocalServer.onFreePort();
-  await server.start();
-  const browser = await chromium.launch({ executablePath: await browserPath() });
-  try {
-    const page = await browser.newPage({ viewport: { width: 375, height: 812 }, baseURL: server.url });
-    await page.route('**/getContent/FITNESS', (route) => route.fulfill({ json: { status: 200, data: library() } }));
-    await signIn(page, server, people.asha);
-    await page.getByRole('tab', { name: 'Libraries' }).click();
-    await page.getByRole('button', { name: 'Yoga / Exercise' }).click();
-    await page.getByRole('button', { name: 'Search the library' }).click();
-    await page.getByText(`${films} results found`).waitFor();
-    const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-
-    const waits: number[] = [];
-    for (let end = 1; end <= typed.length; end++) waits.push(await letter(page, typed.slice(0, end)));
-    await letter(page, '');
-    const frames = await scroll(page);
-    console.log(
-      `${films} films: a letter shows its result after ${Math.round(nth(waits, 0.5))} ms, at most ${Math.round(nth(waits, 1))} ms.`,
-    );
-    console.log(
-      `Scrolling: ${Math.round(1000 / nth(frames, 0.5))} frames a second, ${frames.filter((frame) => frame > 34).length} of ${frames.length} late.`,
-    );
-  } finally {
-    await browser.close();
-    await server.stop();
-  }
-}
-
-void main();
+  const waits: number[] = [];
+  for (let end = 1; end <= typed.length; end++) waits.push(await letter(page, typed.slice(0, end)));
+  await letter(page, '');
+  const frames = await scroll(page);
+  console.log(
+    `${films} films: a letter shows its result after ${Math.round(middle(waits))} ms, at most ${Math.round(middle(waits, 1))} ms.`,
+  );
+  console.log(
+    `Scrolling: ${Math.round(1000 / middle(frames))} frames a second, ${frames.filter((frame) => frame > 34).length} of ${frames.length} late.`,
+  );
+});

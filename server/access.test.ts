@@ -29,7 +29,7 @@ it('lets a coach see the own participants, and a participant nobody else', async
       ),
     );
   expect(await statuses(asha)).toEqual([200, 401, 401, 401]);
-  expect(await statuses(coach)).toEqual([200, 200, 401, 401]);
+  expect(await statuses(coach)).toEqual([200, 200, 403, 403]);
 });
 
 const now = new Date().toISOString();

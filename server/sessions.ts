@@ -1,6 +1,7 @@
 import { createHash, randomBytes } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
 import type { FastifyReply, FastifyRequest } from 'fastify';
+import { checkNavigator } from '@/domain/roles';
 import type { Person } from './people';
 import { Refusal } from './refusal';
 import type { World } from './world';
@@ -89,9 +90,15 @@ export class Sessions {
     return allowed.some((email) => email?.toLowerCase() === viewer);
   }
 
-  /** Refuses a request about somebody else: the app shows another person than the one signed in, and starts anew. */
+  /**
+   * Refuses a request about somebody else. A participant's app then shows another person than the one
+   * signed in, and starts anew; a coach has only asked for somebody who isn't theirs, and stays signed in.
+   */
   check(request: FastifyRequest, name: string | number | undefined) {
-    if (!this.mayActFor(request, name)) throw new Refusal(401, 'You are not signed in for this account.');
+    if (this.mayActFor(request, name)) return;
+    const viewer = this.world.find(this.emailOf(request));
+    if (checkNavigator(viewer?.profile.role)) throw new Refusal(403, 'This person is not in your care.');
+    throw new Refusal(401, 'You are not signed in for this account.');
   }
 
   /** Refuses a record that belongs to somebody else. The session is in order, so it goes on. */

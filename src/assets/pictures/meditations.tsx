@@ -92,5 +92,3 @@ export function MeditationPicture({ name, ...props }: PictureProps & { name?: st
     </Frame>
   ) : null;
 }
-
-export const hasMeditationPicture = (name = '') => name in drawings;

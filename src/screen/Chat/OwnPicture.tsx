@@ -66,11 +66,7 @@ export function OwnPicture({ address }: { address: string }) {
 const styles = StyleSheet.create({
   tile: { height: 200, borderRadius: 14, overflow: 'hidden' },
   middle: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',

@@ -52,6 +52,23 @@ test('a slow reply to an earlier load does not replace newer figures', async () 
   expect(page.current).toMatchObject({ loading: false, today: { consumedDietCal: 900 } });
 });
 
+test('a slow reply about an earlier weight does not replace the newer one', async () => {
+  const weights: ((reading: number) => void)[] = [];
+  jest.mocked(fetch).mockImplementation(
+    (address) =>
+      new Promise((resolve) => {
+        if (!String(address).includes('BODY_WEIGHT')) return;
+        weights.push((reading) => resolve(Response.json({ bodyWeightList: [{ reading }] })));
+      }),
+  );
+  const page = open();
+  await settle(() => void page.current.load());
+  await settle(() => void page.current.load());
+  await settle(() => weights[1]?.(71));
+  await settle(() => weights[0]?.(74));
+  expect(page.current.weights).toEqual([{ reading: 71 }]);
+});
+
 test('after midnight a page left open no longer shows the day before as today', async () => {
   const page = open();
   await settle(() => void page.current.load());

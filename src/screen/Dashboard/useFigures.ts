@@ -34,8 +34,9 @@ export function useFigures() {
   const yesterday = figuresOf(stored.DailyProgressTrackerData, dayKey(person, subDays(clock, 1))) as
     DaySummary | undefined;
 
-  const loadWeight = async (email: string) => {
+  const loadWeight = async (email: string, isNewest: () => boolean) => {
     const answer = await getHealthDataBasedonCount(email, 1, 'BODY_WEIGHT');
+    if (!isNewest()) return;
     if (answer.ok) setWeights(answer.body.bodyWeightList ?? []);
     else if (answer.status === 200) showToast('Failed to fetch weight data. Please try again later.', 'long');
   };
@@ -47,7 +48,7 @@ export function useFigures() {
     const now = new Date();
     const isNewest = begin();
     setLoading(true);
-    void loadWeight(email);
+    void loadWeight(email, isNewest);
     await Promise.allSettled([
       getDailyProgressTrackerData({ email, goals }).then((answer) => {
         if (answer.ok && isNewest())

@@ -62,7 +62,9 @@ export default function MyReportScreen() {
   const [problem, setProblem] = useState('');
   const [start, setStart] = useState(() => new Date());
   const [end, setEnd] = useState(start);
-  const [open, setOpen] = useState<'start' | 'end' | 'sent'>();
+  const [open, setOpen] = useState<'start' | 'end'>();
+  /** The address that the last report goes to. */
+  const [sentTo, setSentTo] = useState<string>();
   const email = typed ?? planEmail;
 
   useEffect(() => {
@@ -94,7 +96,7 @@ export default function MyReportScreen() {
       partnerShortCode: partnerShortCode || 'TAVOFIT',
       toSend: email.toLowerCase(),
     });
-    if (answer.ok) setOpen('sent');
+    if (answer.ok) setSentTo(email);
     else tellFailure(answer);
   };
 
@@ -172,11 +174,11 @@ export default function MyReportScreen() {
       {open === 'end' && (
         <DatePicker title="End Date" value={end} earliest={start} onConfirm={pickEnd} onCancel={close} />
       )}
-      <PopupCard visible={open === 'sent'}>
+      <PopupCard visible={sentTo !== undefined}>
         <Letter size={120} />
         <CustomText desc="Report Request Sent" h4 bold center textColor={colorSchemes.black} />
         <CustomText
-          desc={`Report will be sent to ${email} shortly`}
+          desc={`Report will be sent to ${sentTo ?? ''} shortly`}
           h5
           regular
           center
@@ -185,7 +187,7 @@ export default function MyReportScreen() {
         <Button
           label="Got it"
           onPress={() => {
-            close();
+            setSentTo(undefined);
             navigation.goBack();
           }}
         />

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { DragList } from '@/components/DragList';
@@ -22,6 +22,8 @@ export function DataPrioritization() {
   const lists = useLoaded(userId, () => getDevicePriorityList(userId ?? ''), { onFocus: true });
   const [open, setOpen] = useState<string>();
   const { value } = lists;
+  /** An order is sent once the one before has been answered, so that the last one stays. */
+  const before = useRef<Promise<unknown>>(Promise.resolve());
 
   const reorder = async (category: string, sources: RankedSource[]) => {
     const ranks = ranksOf(sources, category, userId ?? '');
@@ -30,7 +32,9 @@ export function DataPrioritization() {
       ...(value ?? []).filter(({ _id }) => _id?.trim().toLowerCase() !== category),
       { _id: category, deviceList: ranked },
     ]);
-    const saved = await setDevicePriorityList(ranks);
+    const sent = before.current.then(() => setDevicePriorityList(ranks));
+    before.current = sent;
+    const saved = await sent;
     if (saved.ok) return;
     tellFailure(saved);
     // The server's order is the one that counts.

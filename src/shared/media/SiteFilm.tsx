@@ -58,11 +58,7 @@ const styles = StyleSheet.create({
   failed: { justifyContent: 'center', backgroundColor: colorSchemes.whiteFour },
   strip: { position: 'absolute', top: 0, left: 0, right: 0, height: 50 },
   spinner: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+    ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
   },
