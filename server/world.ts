@@ -19,6 +19,15 @@ export interface Meeting {
   meetingSummary?: string;
 }
 
+/** A time in which a coach is away. */
+export interface Leave {
+  id: string;
+  navigatorId: string;
+  startTime: string;
+  endTime: string;
+  reason: string;
+}
+
 /** What someone put into the cart. */
 export interface Order {
   id: string;
@@ -31,6 +40,7 @@ export interface Order {
 export class World {
   people: Person[] = [];
   meetings: Meeting[] = [];
+  leaves: Leave[] = [];
   orders: Order[] = [];
   readonly threads = new Threads();
   /** Files that people have sent, by the random end of their addresses. */
@@ -46,6 +56,7 @@ export class World {
     const now = new Date();
     this.people = demoPeople(now);
     this.meetings = [];
+    this.leaves = [];
     demoTalk(this.threads, now);
     this.orders = [];
     this.uploads.clear();
@@ -68,6 +79,14 @@ export class World {
     const person = this.find(name);
     if (!person) throw new Refusal(404, 'Nobody is known under this address.');
     return person;
+  }
+
+  /** Whether a coach is away at some time between the two. */
+  isAway(coach: string, start: number, end: number): boolean {
+    return this.leaves.some(
+      ({ navigatorId, startTime, endTime }) =>
+        navigatorId === coach && Date.parse(startTime) < end && Date.parse(endTime) > start,
+    );
   }
 
   /** A new account, whose owner has yet to accept the policies. */

@@ -16,7 +16,7 @@ import type { MedicineAnswers, Question, ReminderTime } from '@/domain/medicineA
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useMedicineQuestions } from './useMedicineQuestions';
-import { useMedicineSearch } from './useMedicineSearch';
+import { useMedicineSearch } from '@/shared/medicines/useMedicineSearch';
 
 const texts: Record<Question, string> = {
   DrugName: 'Search for your medicine',
