@@ -15,6 +15,8 @@ import { submitExerciseLogs } from '@/services/requests/exercises';
 import * as progress from '@/services/requests/progress';
 import * as questionnaire from '@/services/requests/questionnaire';
 import * as sessions from '@/services/requests/sessions';
+import { settings } from '@/platform/settings';
+import { objectId } from './data/objectId';
 import { people, testServer, connectAppAs } from './testing';
 
 const server = testServer();
@@ -34,7 +36,7 @@ const nominee = {
 };
 const device = { userId, deviceId: 's1', deviceType: 'SMARTSCALE' } as const;
 const guest = {
-  email: 'guest@tavo.example',
+  email,
   name: 'Guest',
   gender: '',
   dob: '',
@@ -67,10 +69,11 @@ const asked: Record<string, () => Promise<unknown>> = {
   addNominee: () => plans.addNominee(nominee, userId, 'POST'),
   addtoCart: () => plans.addtoCart({ userId, type: 'product', productId: 'glucometer' }),
   autoSubscribetoKZTProgram: () => plans.autoSubscribetoKZTProgram(userId, 'KZT-DIABETES'),
-  getV_AssessmentData: () => assessments.getV_AssessmentData({ email, assessmentId: 'risk', questions: null }),
+  getV_AssessmentData: () =>
+    assessments.getV_AssessmentData({ email, assessmentId: settings.diabetesAssessmentId, questions: null }),
   createParticipantProfile: () => assessments.createParticipantProfile(guest),
   getHealthCampAssessmentObj: () =>
-    assessments.getHealthCampAssessmentObj({ email, assessmentId: 'stress', questions: null }),
+    assessments.getHealthCampAssessmentObj({ email, assessmentId: objectId('Mental:Mental'), questions: null }),
   getPhysicalAssessments: () => assessments.getPhysicalAssessments(email),
   sendPartialData: () => assessments.sendPartialData({ step: 'Step1', email, phoneNumber: '', data: {} }),
   postQuizData: () =>

@@ -24,7 +24,7 @@ const [id, email, mobile] = ['participant-isha', 'isha@tavo.example', people.ish
 const SECRET = 'Menon';
 
 /** Every field by which the server's code could look for a person or a record. */
-const sources = ['.', 'routes', 'lifePlans']
+const sources = ['.', 'routes', 'lifePlans', 'assessments']
   .map((folder) => join(__dirname, folder))
   .flatMap((folder) => {
     try {

@@ -5,16 +5,49 @@ export interface PdfPage {
   link?: string;
 }
 
-/** Pages of text as a PDF file. The texts are the server's own, without brackets. */
+/** Letters beyond Western Europe's alphabet that the file's font has all the same. */
+const moreLetters: Partial<Record<string, number>> = {
+  '€': 128,
+  '…': 133,
+  '‘': 145,
+  '’': 146,
+  '“': 147,
+  '”': 148,
+  '•': 149,
+  '–': 150,
+  '—': 151,
+};
+
+/** The place of a letter in the file's font; none for other scripts. */
+function placeOf(letter: string): number | undefined {
+  const code = letter.codePointAt(0) ?? 0;
+  return (code >= 32 && code < 127) || (code >= 160 && code < 256) ? code : moreLetters[letter];
+}
+
+/** Whether a PDF of ours can show every letter of a text. */
+export const canBePrinted = (text: string) => [...text.normalize()].every((letter) => placeOf(letter) !== undefined);
+
+/** A text as it stands in a PDF: brackets would end it, and only plain letters stand for themselves. */
+const printed = (text: string) =>
+  [...text.normalize()]
+    .map((letter) => {
+      const place = placeOf(letter) ?? 63;
+      return place < 127 && !'()\\'.includes(letter)
+        ? String.fromCharCode(place)
+        : `\\${place.toString(8).padStart(3, '0')}`;
+    })
+    .join('');
+
+/** Pages of text as a PDF file. */
 export function pdfOf(pages: readonly PdfPage[]): Buffer {
   const pageNumber = (place: number) => 4 + 2 * place;
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     `<< /Type /Pages /Kids [${pages.map((_, place) => `${pageNumber(place)} 0 R`).join(' ')}] /Count ${pages.length} >>`,
-    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
     ...pages.flatMap(({ title, lines, link }, place) => {
-      const text = lines.map((line) => `0 -24 Td (${line}) Tj`).join(' ');
-      const drawing = `BT /F1 22 Tf 60 760 Td (${title}) Tj /F1 13 Tf ${text} ET`;
+      const text = lines.map((line) => `0 -24 Td (${printed(line)}) Tj`).join(' ');
+      const drawing = `BT /F1 22 Tf 60 760 Td (${printed(title)}) Tj /F1 13 Tf ${text} ET`;
       const links = link
         ? `/Annots [<< /Type /Annot /Subtype /Link /Rect [60 750 500 785] /Border [0 0 0] /A << /S /URI /URI (${link}) >> >>] `
         : '';

@@ -1,4 +1,5 @@
 import type {
+  AssessmentProgress,
   ConnectedDevice,
   DashboardDetails,
   ExerciseRoutine,
@@ -8,6 +9,7 @@ import type {
   PeriodDayLog,
   Profile,
   ProgressRecord,
+  RiskProgress,
   VitalsRecord,
 } from '@/services/records';
 import { noCycles, type NotedCycles } from './cycles';
@@ -92,6 +94,12 @@ export interface TeamMember {
   seenByCoach: string | null;
 }
 
+/** The last finished result of an assessment, and the attempt that is under way. */
+export interface Taken<Progress> {
+  result?: Progress;
+  attempt?: Progress;
+}
+
 /** Everything the server keeps about one person. */
 export interface Person {
   profile: Profile & { id: string; email: string };
@@ -125,8 +133,11 @@ export interface Person {
   dayLogs: Map<string, PeriodDayLog>;
   /** Answers of assessments by their id. */
   assessments: Map<string, object[]>;
-  /** The app's own record of the risk assessment. */
-  riskBasics?: object;
+  riskTaken: Taken<RiskProgress>;
+  /** All other health assessments, by their id. */
+  assessmentsTaken: Map<string, Taken<AssessmentProgress>>;
+  /** Where the newest report of each kind lies. */
+  reports: Map<string, string>;
   /** The questionnaire that the life plan is made from. */
   answers?: SentAnswers;
 }
@@ -154,6 +165,9 @@ export function newPerson(facts: Partial<Person> & Pick<Person, 'profile'>): Per
     cycles: noCycles(),
     dayLogs: new Map(),
     assessments: new Map(),
+    riskTaken: {},
+    assessmentsTaken: new Map(),
+    reports: new Map(),
     ...facts,
   };
 }

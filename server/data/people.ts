@@ -7,12 +7,12 @@ import type { LifePlan, Profile } from '@/services/records';
 import { daysLater } from '../days';
 import { newPerson, type Medicine, type Person } from '../people';
 import { sourcesLedBy } from '../sources';
+import { demoAssessments } from './assessments/demo';
 import { careTeamOf } from './careTeam';
 import { fullDashboard } from './dashboard';
 import { addOwnFood } from './diary';
 import { seededPast } from './history';
 import { fullPlan } from './plan';
-import { riskOf } from './riskBasics';
 import { wearSensor } from './sensor';
 
 const everyDay = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
@@ -134,7 +134,6 @@ export function demoPeople(now: Date): Person[] {
     coach,
     plan: plan('participant-kiran', { subscriptionPurcahse: false, lifePlanRequests: null }),
     careTeam: careTeamOf('participant-kiran').slice(0, 1),
-    ...riskOf('Kiran Das', 'kiran@tavo.example'),
   });
   const indigo = veteran(profile('participant-isha', '9000000202', 'Isha', 'Menon', { ruvexUser: true }), {
     // Another coach looks after her.
@@ -230,5 +229,6 @@ export function demoPeople(now: Date): Person[] {
     signsInWith: 'google',
     plan: plan('participant-gita'),
   });
+  demoAssessments({ asha, kiran, isha: indigo, kavya: withWatch }, now);
   return [asha, kiran, indigo, american, withWatch, withCycles, waitsForPlan, meera, ...others, enquirer, ...newcomers, onHold, byEmail, byGoogle];
 }

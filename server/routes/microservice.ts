@@ -1,7 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import type { EndOfDayRecord } from '@/domain/endOfDay';
 import type { DayMedication, LifePlan, MedicationRecord } from '@/services/records';
-import { campAssessment, physicalAssessments, riskAssessment, type AssessmentStep } from '../assessments';
 import { unreadCountOf } from '../conversations';
 import { communityEvents } from '../data/dashboard';
 import { employers } from '../data/employers';
@@ -26,6 +25,7 @@ import {
 } from '../service';
 import { sensorOf } from '../sensors';
 import { keepUpload } from '../uploads';
+import { assessments } from './assessments';
 
 const refusals: Record<number, string> = {
   203: 'Please accept our policies first.',
@@ -120,18 +120,7 @@ export const microservice: Service = (app, server) => {
     return done();
   });
 
-  app.post('/assessment/v4', (request) => {
-    const step = recordIn<AssessmentStep>(request, 'assessmentId');
-    return riskAssessment(world.get(required(request, 'email')), step);
-  });
-  app.post('/healthCamp_v2', (request) => {
-    const step = recordIn<AssessmentStep>(request, 'assessmentId');
-    return campAssessment(world.get(required(request, 'email')), step);
-  });
-  app.get('/userAssessment/:person', (request) => physicalAssessments(personIn(server, request)));
-  app.get('/assessmentReport/:person/:kind', (request, reply) =>
-    reply.type('text/plain').send(`${request.protocol}://${request.host}/content/report.pdf`),
-  );
+  assessments(app, server);
 
   app.post('/locker/chat', (request, reply) => {
     const [participant, coach] = [world.get(query(request, 'senderId')), query(request, 'receiverId')];

@@ -1,14 +1,15 @@
 import type { ExerciseLogRequest, GuestParticipant } from '@/services/records';
 import { medicines } from '../data/medicines';
-import { newPerson } from '../people';
+import { dateIn } from '../days';
+import { takeOver } from '../guests';
 import { Refusal } from '../refusal';
 import { routineOn, saveRoutineLog } from '../routines';
 import { lifePlans } from './lifePlans';
-import { done, open, query, recordIn, required, type Service } from '../service';
+import { done, query, recordIn, required, zoneOf, type Service } from '../service';
 
 /** The questionnaire, medicines to choose from and exercise routines. */
 export const onboarding: Service = (app, server) => {
-  const { world } = server;
+  const { world, sessions } = server;
   lifePlans(app, server);
 
   app.get('/medicine/info', (request) => {
@@ -28,23 +29,14 @@ export const onboarding: Service = (app, server) => {
     return done();
   });
 
-  /** Whoever takes the risk assessment first has no account yet; a known one isn't touched. */
-  app.post('/participant/v2/guest/create', open, (request) => {
-    const { email, name, gender, dob, mobile, source, partnerShortCode } = recordIn<GuestParticipant>(request);
-    if (!email) throw new Refusal(400, 'The request lacks "email".');
-    if (world.find(email)) throw new Refusal(409, 'This e-mail address is registered already.');
-    const profile = {
-      id: `guest-${world.people.length}`,
-      email: email.toLowerCase(),
-      role: 'user',
-      firstName: name,
-      gender,
-      dob,
-      mobile,
-      source,
-      partnerShortCode,
-    };
-    world.people.push(newPerson({ profile, status: 203, afterConsent: 403 }));
+  /** Whoever takes the risk assessment tells about themselves; a session may have no account yet. */
+  app.post('/participant/v2/guest/create', (request) => {
+    const guest = recordIn<GuestParticipant>(request, 'email');
+    const email = required(request, 'email');
+    if (email.toLowerCase() !== sessions.emailOf(request)) {
+      throw new Refusal(403, 'Nobody can do this for somebody else.');
+    }
+    takeOver(world.find(email) ?? world.register(email), guest, dateIn(zoneOf(request), Date.now()));
     return done();
   });
 };

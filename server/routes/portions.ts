@@ -7,9 +7,9 @@ import { pictureOfMeasure } from '../foodRecords';
 import { Refusal } from '../refusal';
 import { parameter } from '../service';
 
-const folder = join(__dirname, '..', 'content', 'portions');
+const content = join(__dirname, '..', 'content');
 
-/** How much a portion is, in pictures that anyone may see. */
+/** How much a portion is, and other drawn pictures that anyone may see. */
 export function portions(app: FastifyInstance) {
   app.get('/content/measurement.json', () =>
     Object.entries(measures).map(([name, grams]): PortionGuideGroup => ({
@@ -17,13 +17,17 @@ export function portions(app: FastifyInstance) {
       src: [pictureOfMeasure(name)],
     })),
   );
-  app.get('/content/portions/:name.png', (request, reply) => {
-    const name = parameter(request, 'name');
-    try {
-      if (/^[a-z]+$/.test(name)) return reply.type('image/png').send(readFileSync(join(folder, `${name}.png`)));
-    } catch {
-      // told below
-    }
-    throw new Refusal(404, 'There is no such picture.');
-  });
+  for (const folder of ['portions', 'assessments']) {
+    app.get(`/content/${folder}/:name.png`, (request, reply) => {
+      const name = parameter(request, 'name');
+      try {
+        if (/^[a-z-]+$/.test(name)) {
+          return reply.type('image/png').send(readFileSync(join(content, folder, `${name}.png`)));
+        }
+      } catch {
+        // told below
+      }
+      throw new Refusal(404, 'There is no such picture.');
+    });
+  }
 }

@@ -20,6 +20,8 @@ export interface ScaleMeterBlackProps {
   waistIndex?: number;
   /** Receives the value of every new centre tick. */
   onScroll?: (value: string | number) => void;
+  /** Receives only what a hand has set. */
+  onChoose?: (value: string | number) => void;
   accessibilityLabel?: string;
 }
 
@@ -51,6 +53,7 @@ export function ScaleMeterBlack(props: ScaleMeterBlackProps) {
       touchable
       start={{ tick, after: 0 }}
       onMark={(marked) => props.onScroll?.(scale.valueOf(marked))}
+      onChoose={(marked) => props.onChoose?.(scale.valueOf(marked))}
       accessibilityLabel={props.accessibilityLabel}
     />
   );

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { RiskCheck } from '@/assets/pictures/riskCheck';
 import { Button } from '@/components/Button';
 import { Icon } from '@/components/Icon';
-import { IDRSCitiation } from '@/shared/riskAssessment/IDRSCitiation';
+import { IDRSCitiation } from '@/shared/assessments/IDRSCitiation';
 import { colorSchemes } from '@/components/theme';
 import { OfferCard } from './OfferCard';
 

@@ -1,3 +1,10 @@
+import type {
+  AssessmentAnswer,
+  AssessmentListItem,
+  AssessmentQuestion,
+  RiskAnswer,
+  RiskProgress,
+} from '@/domain/records/assessments';
 import type { RiskBasics } from '@/domain/records/questionnaire';
 
 /** One step of the diabetes risk assessment: the answers in, the next questions out. */
@@ -5,26 +12,14 @@ export interface RiskAssessmentStep {
   email: string;
   assessmentId: string;
   /** Null starts or resumes the assessment. */
-  questions: object[] | null;
+  questions: RiskAnswer[] | null;
   /** The app's own record, kept with the answers and given back with them. */
-  extraAppTempData?: object;
-}
-
-export interface RiskQuestion {
-  alias?: string;
-  question?: string;
-  [detail: string]: unknown;
+  extraAppTempData?: Partial<RiskBasics>;
 }
 
 export interface RiskAssessmentReply {
-  assessment?: { questions?: RiskQuestion[] | null; [detail: string]: unknown } | null;
-  previousResponse?: {
-    status?: number;
-    questions?: readonly unknown[] | null;
-    extraAppTempData?: Partial<RiskBasics> | null;
-    [detail: string]: unknown;
-  } | null;
-  [detail: string]: unknown;
+  assessment?: { questions?: AssessmentQuestion[] | null } | null;
+  previousResponse?: RiskProgress | null;
 }
 
 /** A person who answered the risk assessment without a life plan. */
@@ -48,29 +43,14 @@ export interface HealthCampStep {
   email: string;
   assessmentId: string;
   /** Null starts the assessment. */
-  questions: object[] | null;
+  questions: AssessmentAnswer[] | null;
   retake?: boolean;
 }
 
-export interface PhysicalAssessment {
-  assessmentId?: string;
-  /** A group name, a colon and the assessment's name with hyphens for blanks. */
-  assessmentType?: string;
-  assessmentLogo?: string;
-  intensityLevel?: string;
-  /** Seconds. */
-  defaultTime?: number;
-  previousResponse?: {
-    nextQuestionType?: string;
-    testResult?: unknown;
-    categoryResult?: unknown;
-    fullTestMessage?: string;
-    questions?: unknown;
-    [detail: string]: unknown;
-  } | null;
-  isValidContinue?: boolean;
-  isFirstTime?: boolean;
-  [detail: string]: unknown;
+export interface AssessmentList {
+  assessmentList: AssessmentListItem[];
+  /** Whether there is a report of them all. */
+  isAllTestCompleted?: boolean;
 }
 
 /** The answers of one step of the questionnaire, sent as soon as they are given. */

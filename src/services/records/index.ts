@@ -1,4 +1,5 @@
 /** What the API sends and takes, shared by the app and the local server. */
+export type * from '@/domain/records/assessments';
 export type * from '@/domain/records/food';
 export type * from '@/domain/records/lifePlan';
 export type * from '@/domain/records/medication';

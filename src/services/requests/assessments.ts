@@ -1,42 +1,55 @@
 import { path } from '../addresses';
-import { anything, ask, recordOf } from '../ask';
+import { addressText, anything, ask, recordOf } from '../ask';
+import type { Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { showToast } from '../notices';
 import type {
+  AssessmentList,
+  AssessmentRecord,
   GuestParticipant,
   HealthCampStep,
-  PhysicalAssessment,
   QuestionnaireStep,
   RiskAssessmentReply,
   RiskAssessmentStep,
 } from '../records';
 
 const post = { method: 'POST' } as const;
+const success = [200];
 
 /** Sends one step of the diabetes risk assessment; a missing reply is told to the person. */
 export async function getV_AssessmentData(step: RiskAssessmentStep) {
-  const answer = await ask(EndpointTable.TAVOASSESSMENT, recordOf<RiskAssessmentReply>(), { ...post, body: step });
+  const answer = await ask(EndpointTable.TAVOASSESSMENT, recordOf<RiskAssessmentReply>(), {
+    ...post,
+    body: step,
+    success,
+  });
   if (!answer.ok && answer.status === undefined) showToast(answer.reason);
   return answer;
 }
 
 export const createParticipantProfile = (person: GuestParticipant) =>
-  ask(EndpointTable.GUESTCREATE, anything, { ...post, body: person });
+  ask(EndpointTable.GUESTCREATE, anything, { ...post, body: person, success });
 
+/** A record whose questions can be asked. */
+const withQuestions: Shape<AssessmentRecord> = (body) => {
+  const record = recordOf<AssessmentRecord>('assessment')(body);
+  return Array.isArray(record?.assessment?.questions) ? record : undefined;
+};
+
+/** Starts an assessment, or hands answers in. */
 export const getHealthCampAssessmentObj = (step: HealthCampStep) =>
-  ask(EndpointTable.HEALTHCAMPASSESSMENT, recordOf<Record<string, unknown>>(), { ...post, body: step });
+  ask(EndpointTable.HEALTHCAMPASSESSMENT, withQuestions, { ...post, body: step, success });
 
 export const getPhysicalAssessments = (email: string) =>
-  ask(
-    EndpointTable.GETPHYSICALASSESSMENTS + path(email),
-    recordOf<{ assessmentList: PhysicalAssessment[] }>('assessmentList'),
-  );
+  ask(EndpointTable.GETPHYSICALASSESSMENTS + path(email), recordOf<AssessmentList>(), { success });
 
 /** The address of a report, named by the e-mail address, a slash and the kind of report. */
 export const openReportPdf = (report: string) =>
-  ask(EndpointTable.ASSESSMENTREPORT + path(...report.split('/')), (body) =>
-    typeof body === 'string' && /^https?:/.test(body) ? body : undefined,
-  );
+  ask(EndpointTable.ASSESSMENTREPORT + path(...report.split('/')), addressText, { success });
+
+/** The address of the report of all assessments. */
+export const getHolisticReport = (email: string) =>
+  ask(EndpointTable.ASSESSMENTREPORTAll + path(email), addressText, { success });
 
 /** Sends the answers of a step as soon as they are given; the questionnaire does not wait for it. */
 export const sendPartialData = (step: QuestionnaireStep) =>

@@ -1,5 +1,7 @@
+import { getLoggedInType } from '@/domain/roles';
 import type { AppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
+import type { FailedAnswer } from '@/services/ask';
 import type { CareTeamMember } from '@/services/records';
 import { getHealthCoachDetails } from '@/services/requests/careTeam';
 
@@ -9,18 +11,57 @@ export const healthCoaches = ['navigator', 'healthcoordinator'];
 export const coachWithRole = (team: readonly CareTeamMember[], roles: readonly string[]) =>
   team.find(({ role }) => roles.some((word) => role?.toLowerCase().includes(word)));
 
-/** Opens the thread with the first coach of these roles; without one, or without a thread, the conversations. */
-export async function openChatWith(
+type Navigate = AppNavigation['navigate'];
+
+interface Search {
+  /** Follows where nobody fits, in place of the conversations. */
+  otherwise?: () => void;
+  /** Says in other words why the care team can't be had. */
+  tell?: (failure: FailedAnswer) => void;
+  /** Whether the page that asked is still there; what comes later opens nothing. */
+  inFront?: () => boolean;
+}
+
+/** Looks for the first coach of these roles, and opens what there is of them. */
+async function meet(
   roles: readonly string[],
   participantId: string,
-  navigate: AppNavigation['navigate'],
+  navigate: Navigate,
+  { otherwise = () => navigate('ChatScreen'), tell = tellFailure, inFront = () => true }: Search,
+  open: (coach: CareTeamMember) => boolean,
 ): Promise<void> {
   const team = await getHealthCoachDetails(participantId);
+  if (!inFront()) return;
   if (!team.ok) {
-    tellFailure(team);
+    tell(team);
     return;
   }
   const coach = coachWithRole(team.body, roles);
-  if (coach?.threadId) navigate('Chat', { navigator_detail: coach, thread_id: coach.threadId });
-  else navigate('ChatScreen');
+  if (!coach || !open(coach)) otherwise();
 }
+
+/** Opens the thread with the first coach of these roles, who greets in it where a reason is given. */
+export const openChatWith = (
+  roles: readonly string[],
+  participantId: string,
+  navigate: Navigate,
+  { type, ...search }: Search & { type?: 'query' | 'consult' } = {},
+) =>
+  meet(roles, participantId, navigate, search, (coach) => {
+    if (!coach.threadId) return false;
+    navigate('Chat', { navigator_detail: coach, thread_id: coach.threadId, ...(type && { type }) });
+    return true;
+  });
+
+/** Opens the free times of the first coach of these roles. */
+export const openTimesWith = (
+  roles: readonly string[],
+  participantId: string,
+  navigate: Navigate,
+  search: Search = {},
+) =>
+  meet(roles, participantId, navigate, search, ({ name, user_image, receiverId, role }) => {
+    const profilepic = user_image ?? undefined;
+    navigate('SlotBooking', { name, profilepic, receiverId, type: getLoggedInType(role) });
+    return true;
+  });

@@ -1,12 +1,15 @@
-import type { PhysicalAssessment } from '@/services/records';
+import type { AssessmentListItem, AssessmentRecord } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
+
+/** An assessment as it was started, or as the list has it; nothing before. */
+export type HeldAssessment = Partial<AssessmentRecord> & Omit<AssessmentListItem, 'previousResponse'>;
 
 /** The fitness, stress and nutrition assessments under way. */
 export interface HealthCampState {
-  physicalAssessments: PhysicalAssessment[];
-  assessmentObj: PhysicalAssessment;
-  stressAssessmentObj: PhysicalAssessment;
-  nutritionAssessmentObj: PhysicalAssessment;
+  physicalAssessments: AssessmentListItem[];
+  assessmentObj: HeldAssessment;
+  stressAssessmentObj: HeldAssessment;
+  nutritionAssessmentObj: HeldAssessment;
   nutritionAssessmentResumeQuestion: unknown[];
 }
 

@@ -1,13 +1,14 @@
 import type { RiskBasics } from '@/domain/records/questionnaire';
-import type { RiskAssessmentReply, RiskQuestion } from '@/services/records';
+import type { AssessmentQuestion, RiskAssessmentReply } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
 
 /** The diabetes risk assessment under way, and what a visitor wanted before signing in. */
 export interface RiskAssessmentState {
-  questions: RiskQuestion[];
-  questionsDecision: RiskQuestion[];
-  questionsIsComorbidities: RiskQuestion[];
-  questionsdiabeticCal: RiskQuestion[];
+  questions: AssessmentQuestion[];
+  /** The reply to each stage, once there is one. */
+  questionsDecision: RiskAssessmentReply | never[];
+  questionsIsComorbidities: RiskAssessmentReply | never[];
+  questionsdiabeticCal: RiskAssessmentReply | never[];
   assementResponse: RiskAssessmentReply;
   resumedQuestions: boolean;
   startAssessment: boolean;

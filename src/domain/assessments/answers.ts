@@ -1,0 +1,29 @@
+import type { AssessmentQuestion } from '../records/assessments';
+
+interface Answered {
+  questionAlias: string;
+}
+
+/** The answers with a new one at their end, which takes the place of an earlier one to the same question. */
+export const withAnswer = <Answer extends Answered>(answers: readonly Answer[], answer: Answer): Answer[] => [
+  ...answers.filter(({ questionAlias }) => questionAlias !== answer.questionAlias),
+  answer,
+];
+
+/** The answers to the questions that stand before a place, in the questions' order. */
+export const answersBefore = <Answer extends Answered>(
+  answers: readonly Answer[],
+  questions: readonly Pick<AssessmentQuestion, 'alias'>[],
+  place: number,
+): Answer[] =>
+  questions.slice(0, place).flatMap(({ alias }) => answers.find(({ questionAlias }) => questionAlias === alias) ?? []);
+
+/** A question's wording with the first name in its place. */
+export function questionText(question: AssessmentQuestion | undefined, firstName: string): string {
+  const text = question?.question ?? '';
+  // A function, since "$&" in a name would stand for something else.
+  return text.replace(text.includes('[[Name]]') ? '[[Name]]' : '[[NAME]]', () => firstName);
+}
+
+export const isCompleted = (progress: { nextQuestionType?: string | null } | null | undefined) =>
+  progress?.nextQuestionType === 'test_completed';

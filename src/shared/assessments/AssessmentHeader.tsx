@@ -1,0 +1,64 @@
+import { useContext } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { colorSchemes } from '@/components/theme';
+import { useBack } from '@/components/useBack';
+
+export interface AssessmentHeaderProps {
+  /** The title. */
+  desc: string;
+  /** Hides the back control; the phone's key still calls `backHandler`. */
+  hideBack?: boolean;
+  /** A step back within the assessment. Back never leaves the page by itself here. */
+  backHandler: () => void;
+  /** Opens the question whether to abort. */
+  handleModalView: () => void;
+}
+
+/** The title bar of an assessment that is being taken. */
+export default function AssessmentHeader({
+  desc,
+  hideBack = false,
+  backHandler,
+  handleModalView,
+}: AssessmentHeaderProps) {
+  const statusBar = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  useBack(() => {
+    backHandler();
+  });
+  return (
+    <View style={[styles.header, { marginTop: statusBar }]}>
+      {hideBack ? (
+        <View style={styles.edge} />
+      ) : (
+        <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={backHandler} style={styles.back}>
+          <Icon name="chevron-left" size={45} colour={colorSchemes.white} />
+        </Pressable>
+      )}
+      <CustomText
+        accessibilityRole="header"
+        desc={desc}
+        h4
+        semibold
+        adjustfont
+        numberOfLines={2}
+        textColor={colorSchemes.white}
+        style={styles.title}
+      />
+      <Pressable accessibilityRole="button" onPress={handleModalView} style={styles.abort}>
+        <CustomText desc="Abort test" p2 semibold textColor={colorSchemes.white} style={styles.word} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: 64, flexDirection: 'row', alignItems: 'center' },
+  back: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  edge: { width: 16 },
+  title: { flex: 1, fontSize: 18 },
+  abort: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 16 },
+  word: { fontSize: 14, textDecorationLine: 'underline' },
+});

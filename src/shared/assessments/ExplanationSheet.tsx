@@ -1,0 +1,71 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useAppWindow } from '@/components/appWindow';
+import { CustomPopup } from '@/components/CustomPopup';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { LinkedText } from '@/components/LinkedText';
+import { backdropColour, colorSchemes } from '@/components/theme';
+
+/** A part of an explanation: each of its pieces is optional, and they stand in this order. */
+export interface ExplanationBlock {
+  heading?: string;
+  paragraphs?: readonly string[];
+  /** Web addresses in them can be tapped. */
+  bullets?: readonly string[];
+  /** Counts the bullets from 1. */
+  numbered?: boolean;
+}
+
+export interface ExplanationSheetProps {
+  modalVisible: boolean;
+  blocks: readonly ExplanationBlock[];
+  onClose: () => void;
+}
+
+/** A long explanation in a sheet over the foot of the page. Only its close mark closes it. */
+export function ExplanationSheet({ modalVisible, blocks, onClose }: ExplanationSheetProps) {
+  const { height } = useAppWindow();
+  return (
+    <CustomPopup
+      showPopup={modalVisible}
+      mainviewstyle={styles.backdrop}
+      submainviewstyle={[styles.sheet, { height: height * 0.75 }]}
+    >
+      {() => (
+        <>
+          <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
+            <Icon name="close-circle-outline" size={32} colour={colorSchemes.blackOpacity08} />
+          </Pressable>
+          <ScrollView nestedScrollEnabled contentContainerStyle={styles.text}>
+            {blocks.map(({ heading, paragraphs = [], bullets = [], numbered }, place) => (
+              <View key={place} style={styles.block}>
+                {heading !== undefined && (
+                  <CustomText accessibilityRole="header" desc={heading} h5 bold textColor={colorSchemes.black} />
+                )}
+                {paragraphs.map((paragraph) => (
+                  <CustomText key={paragraph} desc={paragraph} p2 regular textColor={colorSchemes.black} />
+                ))}
+                {bullets.map((bullet, number) => (
+                  <View key={bullet} style={styles.bullet}>
+                    <CustomText desc={numbered ? `${number + 1}.` : '•'} p2 regular textColor={colorSchemes.black} />
+                    <LinkedText desc={bullet} p2 regular textColor={colorSchemes.black} style={styles.bulletText} />
+                  </View>
+                ))}
+              </View>
+            ))}
+          </ScrollView>
+        </>
+      )}
+    </CustomPopup>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: backdropColour },
+  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: colorSchemes.white },
+  close: { alignSelf: 'flex-end', padding: 12 },
+  text: { gap: 20, paddingHorizontal: 28, paddingBottom: 32 },
+  block: { gap: 10 },
+  bullet: { flexDirection: 'row', gap: 8 },
+  bulletText: { flex: 1 },
+});
