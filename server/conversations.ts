@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { CareTeamMember } from '@/services/records';
 import { experts } from './data/careTeam';
+import { nameOf } from './care';
 import type { Person, TeamMember } from './people';
 import { Refusal } from './refusal';
 import type { World } from './world';
@@ -10,8 +11,6 @@ interface Pair {
   participant: Person;
   member: TeamMember;
 }
-
-const nameOf = ({ profile }: Person) => [profile.firstName, profile.lastName].filter(Boolean).join(' ');
 
 function pairsOf(world: World, reader: Person): Pair[] {
   if (reader.profile.role === 'user') return reader.careTeam.map((member) => ({ participant: reader, member }));

@@ -112,8 +112,6 @@ export interface Person {
   signsInWith?: 'google' | 'email';
   /** Salt and hash. */
   password?: string;
-  /** The e-mail address of the coach who may see this person. */
-  coach?: string;
   plan: LifePlan;
   medicines: Medicine[];
   food: EatenFood[];

@@ -2,6 +2,7 @@ import { createHash, randomBytes } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import { checkNavigator } from '@/domain/roles';
+import { isInCareOf } from './care';
 import type { Person } from './people';
 import { Refusal } from './refusal';
 import type { World } from './world';
@@ -86,8 +87,8 @@ export class Sessions {
   mayActFor(request: FastifyRequest, name: string | number | undefined): boolean {
     const viewer = this.emailOf(request);
     const person = this.world.find(name);
-    const allowed = person ? [person.profile.email, person.coach] : [String(name)];
-    return allowed.some((email) => email?.toLowerCase() === viewer);
+    if ((person?.profile.email ?? String(name)).toLowerCase() === viewer) return true;
+    return person !== undefined && isInCareOf(person, this.world.find(viewer));
   }
 
   /**

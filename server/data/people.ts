@@ -109,13 +109,9 @@ export function demoPeople(now: Date): Person[] {
       medicines: medicines(),
       ...seededPast(now, medicines(), source),
       dashboard: fullDashboard,
-      coach,
       careTeam: careTeamOf(who.id),
       ...facts,
     });
-
-  const coachProfile = profile('coach-meera', '9000000100', 'Meera', 'Krishnan', { role: 'Navigator', subscriptionPlans: [] });
-  const coach = coachProfile.email;
 
   const asha = veteran(
     profile('participant-asha', '9000000200', 'Asha', 'Raman', {
@@ -131,13 +127,11 @@ export function demoPeople(now: Date): Person[] {
   addOwnFood(asha, now);
   const kiran = newPerson({
     profile: profile('participant-kiran', '9000000201', 'Kiran', 'Das', { gender: 'Male', subscriptionPlans: [] }),
-    coach,
     plan: plan('participant-kiran', { subscriptionPurcahse: false, lifePlanRequests: null }),
     careTeam: careTeamOf('participant-kiran').slice(0, 1),
   });
   const indigo = veteran(profile('participant-isha', '9000000202', 'Isha', 'Menon', { ruvexUser: true }), {
     // Another coach looks after her.
-    coach: 'anita@tavo.example',
     careTeam: careTeamOf('participant-isha', 'coach-anita'),
   });
   wearSensor(indigo, now);
@@ -168,15 +162,19 @@ export function demoPeople(now: Date): Person[] {
 
   /** A sample stands in for her plan until she gets her own. */
   const waitsForPlan = veteran(profile('participant-latha', '9000000208', 'Latha', 'Iyer'), {
-    coach: 'anita@tavo.example',
     careTeam: careTeamOf('participant-latha', 'coach-anita'),
     plan: plan('participant-latha', { email: settings.diabeticPlanAccount, lifePlanRequests: fullPlan(today) }),
   });
 
-  const meera = newPerson({
-    profile: coachProfile,
-    plan: plan('coach-meera', { lifePlanRequests: null }),
-  });
+  const coach = (id: string, mobile: string, firstName: string, lastName: string, facts: Partial<Profile> = {}) =>
+    newPerson({
+      profile: profile(id, mobile, firstName, lastName, { role: 'Navigator', subscriptionPlans: [], ...facts }),
+      plan: plan(id, { lifePlanRequests: null }),
+    });
+  const coaches = [
+    coach('coach-meera', '9000000100', 'Meera', 'Krishnan'),
+    coach('coach-anita', '9000000101', 'Anita', 'Joseph', { ruvexUser: true }),
+  ];
 
   /** Nobody has measured a newcomer. */
   const unmeasured = { fitness: null, subscriptionPlans: [] };
@@ -230,5 +228,5 @@ export function demoPeople(now: Date): Person[] {
     plan: plan('participant-gita'),
   });
   demoAssessments({ asha, kiran, isha: indigo, kavya: withWatch }, now);
-  return [asha, kiran, indigo, american, withWatch, withCycles, waitsForPlan, meera, ...others, enquirer, ...newcomers, onHold, byEmail, byGoogle];
+  return [asha, kiran, indigo, american, withWatch, withCycles, waitsForPlan, ...coaches, ...others, enquirer, ...newcomers, onHold, byEmail, byGoogle];
 }

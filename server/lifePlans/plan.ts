@@ -92,7 +92,6 @@ export function beginPlan(person: Person, facts: Facts, { record, at: time }: Se
   }
 
   if (person.careTeam.length < 2) person.careTeam = careTeamOf(profile.id).map((one) => ({ ...one, thread: null }));
-  person.coach ??= 'meera@tavo.example';
   if (!person.plan.lifePlanRequests?.dietRegime) person.dashboard = newcomersDashboard;
   person.plan = {
     ...person.plan,

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { BroadcastList, BroadcastMessageRequest, BroadcastRecipient, ChatFilter } from '@/services/records';
+import { isInCareOf } from '../care';
 import { conversationsOf, noteSeen, ownPair, threadWith } from '../conversations';
 import { plans } from '../data/offers';
 import { Refusal } from '../refusal';
@@ -40,7 +41,7 @@ export const chat: Service = (app, server) => {
     const coach = personIn(server, request);
     const [plan, kind] = [parameter(request, 'plan'), parameter(request, 'kind')];
     return world.people
-      .filter((one) => one.coach === coach.profile.email)
+      .filter((one) => isInCareOf(one, coach))
       .map(({ profile, plan: lifePlan }) => ({
         userId: profile.id,
         userName: `${profile.firstName} ${profile.lastName}`,

@@ -5,6 +5,10 @@ export const booleanHasValue = (value: unknown) => value === true;
 export const objectHasValue = (value: unknown) => Boolean(value) && Object.keys(value as object).length > 0;
 export const arrayHasValue = (value: unknown) => Boolean(value) && (value as { length?: unknown }).length !== 0;
 
+/** Whether two addresses are one person's; a missing one is nobody's. */
+export const sameEmail = (one: string | undefined, other: string | undefined) =>
+  Boolean(one) && one?.trim().toLowerCase() === other?.trim().toLowerCase();
+
 export const hasProperty = (record: object | null | undefined, key: string) =>
   Boolean(record) && Object.hasOwn(record as object, key);
 

@@ -3,6 +3,9 @@ import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
 import { withPatience } from './withPatience';
 
+/** Hands back false where the session turns out to go on. */
+type ExpiryListener = () => Promise<boolean | void> | void;
+
 const TOKEN = 'session';
 /** A session that the server still has to be told to end. */
 const ENDED = 'endedSession';
@@ -13,7 +16,7 @@ const byCookie = sessionKeptBy === 'cookie';
 let token: Promise<string | null> | undefined;
 let generation = 0;
 let expiryTold = false;
-const expiryListeners = new Set<() => void>();
+const expiryListeners = new Set<ExpiryListener>();
 
 /** A key store that can't be read, as after a move to a new phone, counts as empty. */
 const currentToken = () => (token ??= byCookie ? Promise.resolve(null) : readSecret(TOKEN).catch(() => null));
@@ -140,7 +143,7 @@ export async function endLeftSession(): Promise<void> {
 }
 
 /** Told once when the server no longer accepts the session. */
-export function onSessionExpired(listener: () => void): () => void {
+export function onSessionExpired(listener: ExpiryListener): () => void {
   expiryListeners.add(listener);
   return () => expiryListeners.delete(listener);
 }
@@ -149,5 +152,9 @@ export function onSessionExpired(listener: () => void): () => void {
 export function sessionExpired(stamp: number) {
   if (expiryTold || !sessionIsCurrent(stamp)) return;
   expiryTold = true;
-  expiryListeners.forEach((listener) => listener());
+  for (const listener of expiryListeners) {
+    void Promise.resolve(listener()).then((ended) => {
+      if (ended === false && sessionIsCurrent(stamp)) expiryTold = false;
+    });
+  }
 }

@@ -3,9 +3,11 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { getStoredState, persistReducer, persistStore, type PersistedState } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { thunk } from 'redux-thunk';
+import { checkNavigator } from '@/domain/roles';
 import { storage } from '@/platform/storage';
 import { sendLog } from '@/services/errorLog';
 import { showAlert } from '@/services/notices';
+import { getProfile } from '@/services/requests/account';
 import { endLeftSession, onSessionExpired } from '@/services/session';
 import { signOutAction } from './actions/signOutAction';
 import rootReducer from './rootReducer';
@@ -46,8 +48,14 @@ export const persistor = persistStore(store);
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 
-onSessionExpired(() => {
-  if (store.getState().auth.loggedInStatus !== 'signedIn') return;
+onSessionExpired(async () => {
+  const { auth, product } = store.getState();
+  if (auth.loggedInStatus !== 'signedIn') return;
+  // A coach may only have asked for somebody who has left; the own profile tells.
+  if (checkNavigator(product.profileDetails.role)) {
+    const own = await getProfile(auth.user.email ?? '');
+    if (own.ok || ![401, 403].includes(own.status ?? 0)) return false;
+  }
   void store.dispatch(signOutAction);
   showAlert('You have been signed out', 'Your session has ended. Please sign in again.');
 });

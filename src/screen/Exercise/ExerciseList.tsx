@@ -15,6 +15,7 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { ExerciseItem } from '@/services/records';
+import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setExerciseRestMessages, setExerciseRoutineMessages, storeAllExercises, storeMove } from '@/store/actions';
 import { isCoach } from '@/store/selectors';
@@ -82,7 +83,7 @@ export default function ExerciseList() {
 
   return (
     <View style={styles.page}>
-      <ScreenHeader title="Exercise" onBack={navigation.goBack} />
+      <ScreenHeader title="Exercise" below={<ParticipantName />} onBack={navigation.goBack} />
       {instead ? (
         <View style={styles.middle}>{instead}</View>
       ) : (

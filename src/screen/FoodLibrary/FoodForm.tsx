@@ -2,10 +2,11 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { SheetPage } from '@/components/SheetPage';
 import type { SheetPageProps } from '@/components/SheetPage';
+import { ParticipantName } from '@/shared/participant/ParticipantName';
 
 /** A page of food to fill in, with its strip at the lower edge. */
 export const FoodForm = ({ bar, children, ...page }: SheetPageProps & { bar: ReactNode }) => (
-  <SheetPage {...page}>
+  <SheetPage below={<ParticipantName />} {...page}>
     <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.form}>
       {children}
     </ScrollView>

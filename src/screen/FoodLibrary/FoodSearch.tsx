@@ -16,6 +16,7 @@ import { showToast } from '@/services/notices';
 import { addFood } from '@/services/requests/food';
 import { MealAndTime } from '@/shared/food/MealAndTime';
 import { canLog, useMeal } from '@/shared/food/useMeal';
+import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addFoodType, storeAddSuggestFood } from '@/store/actions';
 import { ChoiceRow, ROW_HEIGHT } from './ChoiceRow';
@@ -160,6 +161,7 @@ function MealLog() {
   return (
     <SheetPage
       title={confirms ? 'Confirm Food Intake' : 'Add Food Items'}
+      below={<ParticipantName />}
       onBack={leave}
       top={<MealAndTime meal={meal} onTime={moveMeal} screenName="FoodSearch" />}
     >

@@ -7,6 +7,7 @@ import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { addFood } from '@/services/requests/food';
 import { canLog, useMeal } from '@/shared/food/useMeal';
+import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addFoodType } from '@/store/actions';
 import { ConfirmFood } from './ConfirmFood';
@@ -32,7 +33,7 @@ export default function FoodSelect() {
   };
 
   return (
-    <SheetPage title={meal.category} onBack={navigation.goBack}>
+    <SheetPage title={meal.category} below={<ParticipantName />} onBack={navigation.goBack}>
       <View style={styles.list}>
         <ConfirmFood
           selection={foods}

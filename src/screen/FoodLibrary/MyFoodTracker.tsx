@@ -19,6 +19,7 @@ import { inMonth, inYear, monthInYear } from '@/domain/periodChoice';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { LogFood } from '@/shared/food/LogFood';
+import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { store, useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
 import { DailyFoodView } from './DailyFoodView';
@@ -91,7 +92,7 @@ export default function MyFoodTracker() {
   return (
     <View style={styles.page}>
       <ScrollView style={ground} contentContainerStyle={styles.scrolled}>
-        <ScreenHeader title="My Food Tracker" onBack={() => navigation.navigate('Life')} />
+        <ScreenHeader title="My Food Tracker" below={<ParticipantName />} onBack={() => navigation.navigate('Life')} />
         <View style={styles.head}>
           {isDay ? (
             <Choice title="Day Selected" text={format(day, 'MMM d, yyyy')} onPress={() => setOpen('day')} />

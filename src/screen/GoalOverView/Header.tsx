@@ -6,6 +6,7 @@ import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import type { Period } from '@/domain/chartAxes';
 import { periodText } from '@/domain/periodChoice';
+import { ParticipantName } from '@/shared/participant/ParticipantName';
 
 const periods = [
   { name: 'DAILY', letter: 'D', title: 'Day' },
@@ -29,7 +30,7 @@ export function Header({ period, date, offered, onPeriod, onDate, onBack }: Head
   const title = periods.find(({ name }) => name === period)?.title ?? '';
   return (
     <View>
-      <ScreenHeader title="Your Goal Overview" onBack={onBack} />
+      <ScreenHeader title="Your Goal Overview" below={<ParticipantName />} onBack={onBack} />
       <View style={styles.choice}>
         <View style={styles.dates}>
           <CustomText desc={`${title} Selected`} p1 semibold textColor={colorSchemes.white} />

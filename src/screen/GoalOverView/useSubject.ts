@@ -1,8 +1,7 @@
+import { sameEmail } from '@/domain/values';
 import { useRouteParameters } from '@/routes';
 import { useAppSelector } from '@/store';
 import { isCoach, loadGoals, regionUnits, shownLifePlan, shownProfile, signedInEmail } from '@/store/selectors';
-
-const same = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
 /** Whose goals the page shows. Without an e-mail it isn't known yet, and nothing may be asked for. */
 export function useSubject() {
@@ -16,7 +15,7 @@ export function useSubject() {
 
   const shown = (coach ? profile.email : signedIn) ?? '';
   // The participant opened before may still be there while the one who was asked for comes.
-  const isOther = coach && wanted !== undefined && !same(wanted, shown);
+  const isOther = coach && wanted !== undefined && !sameEmail(wanted, shown);
   const known = viewer.id !== undefined && !isOther;
   const ownPlan = !coach || (plan?.id !== undefined && plan.id === profile.id) ? plan?.lifePlanRequests : undefined;
   const regimes = (coach ? patientLifePlanRequests : undefined) ?? ownPlan;

@@ -16,6 +16,7 @@ import type { SentDocument } from '@/services/records';
 import { uploadDocument } from '@/services/requests/documents';
 import { FileSheet } from '@/shared/files/FileSheet';
 import type { FileSource } from '@/shared/files/useFileSources';
+import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { useAppSelector } from '@/store';
 import { isOnDefaultPlan, shownProfile } from '@/store/selectors';
 import { UploadPopup } from './UploadPopup';
@@ -113,7 +114,12 @@ export default function DocumentsUpload() {
   };
 
   return (
-    <FormPage title=" Health Recorder " subtitle="Please upload your health record" onBack={navigation.goBack}>
+    <FormPage
+      title=" Health Recorder "
+      subtitle="Please upload your health record"
+      below={<ParticipantName />}
+      onBack={navigation.goBack}
+    >
       <Faded when={withoutOwnPlan} style={styles.content}>
         <CustomText
           desc="You can upload images/Pdfs of your health records stored in your phone."

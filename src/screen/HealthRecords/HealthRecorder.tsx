@@ -12,6 +12,7 @@ import { recordTypeOf, uploadTime } from '@/domain/healthDocuments';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import type { HealthDocument } from '@/services/records';
+import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getLabReportData, getPrescriptionData } from '@/store/actions';
 import { isCoach, shownProfile } from '@/store/selectors';
@@ -77,6 +78,7 @@ export default function HealthRecorder() {
     <View style={styles.screen}>
       <ScreenHeader
         title="View Health Records"
+        below={<ParticipantName />}
         onBack={navigation.goBack}
         right={
           !coach &&

@@ -11,6 +11,7 @@ import { PdfView } from '@/shared/files/PdfView';
 import { PreparingToShare } from '@/shared/files/PreparingToShare';
 import { useSharing } from '@/shared/files/useSharing';
 import { ZoomablePicture } from '@/shared/files/ZoomablePicture';
+import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { useAppSelector } from '@/store';
 import { isCoach } from '@/store/selectors';
 import { useDeletion } from './deleting';
@@ -41,6 +42,7 @@ export default function HealthRecorderViewer() {
     <View style={styles.screen}>
       <ScreenHeader
         title={title}
+        below={<ParticipantName />}
         onBack={navigation.goBack}
         right={
           !coach && (

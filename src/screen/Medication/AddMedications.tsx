@@ -15,6 +15,7 @@ import { isAnswered, reminderTimes, slots, toggled, toldPercent, units, weekdays
 import type { MedicineAnswers, Question, ReminderTime } from '@/domain/medicineAnswers';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
+import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { useMedicineQuestions } from './useMedicineQuestions';
 import { useMedicineSearch } from '@/shared/medicines/useMedicineSearch';
 
@@ -165,7 +166,12 @@ export default function AddMedications() {
   }[current as string];
 
   const header = (
-    <ScreenHeader title="Medication" subtitle="Please enter details about your medicines" onBack={navigation.goBack} />
+    <ScreenHeader
+      title="Medication"
+      subtitle="Please enter details about your medicines"
+      below={<ParticipantName />}
+      onBack={navigation.goBack}
+    />
   );
   if (!questions.ready) {
     return (

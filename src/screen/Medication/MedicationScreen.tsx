@@ -25,7 +25,8 @@ import { captureEvent } from '@/services/analytics';
 import { showAlert } from '@/services/notices';
 import type { DayMedication } from '@/services/records';
 import { DeleteMedicationsData } from '@/services/requests/medications';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { ParticipantName } from '@/shared/participant/ParticipantName';
+import { store, useAppDispatch, useAppSelector } from '@/store';
 import { getLifePlanMedicationsForDay, storeUpcomingEventData } from '@/store/actions';
 import { isIndigoEdition } from '@/store/selectors';
 import { medicineSubject, storePlan } from './subject';
@@ -89,10 +90,11 @@ export default function MedicationScreen() {
     setRemoving(undefined);
     setDeleting(true);
     const plan = await DeleteMedicationsData({ email, obj: [dose] });
-    if (plan) dispatch(storePlan(plan, coach));
+    if (plan) dispatch(storePlan(plan, { email, coach }));
     else showAlert('Error Deleting Medication', 'Please check your network and try again.');
-    // Also after a failure: the dose may be gone although the new plan never came.
-    void load();
+    // Also after a failure: the dose may be gone although the new plan never came. By now a coach may
+    // have opened somebody else, whose list this isn't.
+    if (medicineSubject(store.getState())?.id === subjectId) void load();
     setDeleting(false);
   };
 
@@ -139,6 +141,7 @@ export default function MedicationScreen() {
     <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
       <ScreenHeader
         title="Medication"
+        below={<ParticipantName />}
         onBack={() => leave()}
         right={
           <Pressable

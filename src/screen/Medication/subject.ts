@@ -1,6 +1,6 @@
 import type { LifePlan } from '@/services/records';
 import type { RootState } from '@/store';
-import { setPatientProductData, setProductData } from '@/store/actions';
+import { keepParticipantPlan, setProductData } from '@/store/actions';
 import { isCoach, shownProfile, signedInEmail } from '@/store/selectors';
 
 /** Whose medicines are shown; nobody's until the signed-in profile is there. */
@@ -11,6 +11,6 @@ export function medicineSubject(state: RootState) {
   return id ? { id, email: (coach ? email : signedInEmail(state)) ?? '', coach } : undefined;
 }
 
-/** Keeps a changed life plan where it belongs: a coach's own plan stays as it is. */
-export const storePlan = (plan: LifePlan, coach: boolean) =>
-  coach ? setPatientProductData(plan) : setProductData(plan);
+/** Keeps a changed life plan where it belongs: a coach's own plan stays as it is, and so does another participant's. */
+export const storePlan = (plan: LifePlan, { email, coach }: { email: string; coach: boolean }) =>
+  coach ? keepParticipantPlan(email, plan) : setProductData(plan);

@@ -47,12 +47,16 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
 
   const change = (next: Partial<MedicineAnswers>) => setAnswers((before) => ({ ...before, ...next }));
 
-  const finish = (outcome: { data: Parameters<typeof storePlan>[0]; status: number } | undefined, success: string) => {
+  const finish = (
+    email: string,
+    outcome: { data: Parameters<typeof storePlan>[0]; status: number } | undefined,
+    success: string,
+  ) => {
     if (!outcome) {
       setMessage({ text: 'Error adding Medications. Check you internet connection' });
       return;
     }
-    dispatch(storePlan(outcome.data, coach));
+    dispatch(storePlan(outcome.data, { email, coach }));
     setMessage(
       outcome.status === 406
         ? { text: 'You have already added the medicine for that time. Please check the list again.', done: true }
@@ -71,10 +75,10 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
         ...medication
       } = medicineEntry(answers, signedInId);
       const body = { email, updatedBy: signedInId ?? '', medication: { drugId: entry.drugId, ...medication } };
-      finish(await updateMedicationsData(body), 'Medications updated successfully');
+      finish(email, await updateMedicationsData(body), 'Medications updated successfully');
     } else {
       const medication = medicinesToAdd.map((one) => medicineEntry(one, signedInId));
-      finish(await AddMedicationsData({ email, medication }), 'Medications added successfully');
+      finish(email, await AddMedicationsData({ email, medication }), 'Medications added successfully');
     }
   };
 

@@ -7,6 +7,7 @@ export * from './libraries';
 export * from './healthPlatform';
 export * from './lifePlan';
 export * from './medications';
+export * from './participant';
 export * from './plans';
 export * from './profile';
 export * from './stored';

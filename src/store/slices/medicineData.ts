@@ -10,6 +10,7 @@ export interface MedicineState {
 const initial: MedicineState = { medicineData: [], medicineDataLoading: false };
 
 export const medicineDataReducer = fieldReducer(initial, {
+  OPEN_PARTICIPANT: () => initial,
   FETCHMEDICINE: 'medicineData',
   MEDICINELOADING: 'medicineDataLoading',
 });

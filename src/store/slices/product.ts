@@ -215,6 +215,7 @@ const ownedList =
 
 export const productReducer = fieldReducer(initialProduct, {
   ADD_PROFILE: 'profileDetails',
+  OPEN_PARTICIPANT: (state) => ({ ...state, patientProfileDetails: {}, patientProductData: {} }),
   ADD_PATIENT_PROFILE: 'patientProfileDetails',
   SET_PRODUCT_DATA: 'productData',
   GOOGLE_FIT_STATUS: (state, { value }) => ({

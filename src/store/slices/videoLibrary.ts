@@ -1,6 +1,17 @@
 import type { FaqItem, MeditationItem, VideoLibraryItem } from '@/services/records';
 import { append, fieldReducer, removeNamed } from '../fieldReducer';
 
+/** The participant whose records a coach has asked for, and how far each of them is. */
+export interface OpenedParticipant {
+  /** As the coach's list gave it; nobody has been opened without it. */
+  email?: string;
+  profile: 'loading' | 'there' | 'failed';
+  /** Some participants have no life plan yet. */
+  plan: 'loading' | 'there' | 'missing' | 'failed';
+  /** Why the profile isn't there, in words. */
+  reason?: string;
+}
+
 /** The media libraries, their filters, and two flags of the chat and of the coach's screens. */
 export interface VideoLibraryState {
   videoLibraryData: VideoLibraryItem[];
@@ -13,6 +24,7 @@ export interface VideoLibraryState {
   filterVideoLibraryData: VideoLibraryItem[];
   /** The participant that a coach picked from a list. */
   selectedParticipant: Partial<Record<string, unknown>>;
+  openedParticipant: OpenedParticipant;
   /** Whether a chat thread is in front. */
   chatScreenStatus: boolean;
 }
@@ -27,6 +39,7 @@ const initial: VideoLibraryState = {
   typeFilter: [],
   filterVideoLibraryData: [],
   selectedParticipant: {},
+  openedParticipant: { profile: 'loading', plan: 'loading' },
   chatScreenStatus: false,
 };
 
@@ -42,5 +55,7 @@ export const videoLibraryReducer = fieldReducer(initial, {
   DELETE_VIDEO_FILTER: removeNamed('filterVideoLibraryData'),
   CLEAR_VIDEO_FILTER: 'filterVideoLibraryData',
   SET_SELECTED_PARTICIPANT: 'selectedParticipant',
+  OPEN_PARTICIPANT: 'openedParticipant',
+  OPENING_PARTICIPANT: 'openedParticipant',
   CHAT_SCREEN_STATUS: 'chatScreenStatus',
 });

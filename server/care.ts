@@ -1,0 +1,17 @@
+import type { Person } from './people';
+import type { World } from './world';
+
+/**
+ * Whether a participant is in a coach's care. The care teams are the one table of that: access, the
+ * coach's lists, the chat and the broadcasts all follow them.
+ */
+export const isInCareOf = (participant: Person, coach: Person | undefined) =>
+  coach !== undefined && participant.careTeam.some((member) => member.coach === coach.profile.id);
+
+/** Everybody in the care of a coach, by name. */
+export const participantsOf = (world: World, coach: Person) =>
+  world.people
+    .filter((person) => isInCareOf(person, coach))
+    .toSorted((one, other) => nameOf(one).localeCompare(nameOf(other)));
+
+export const nameOf = ({ profile }: Person) => [profile.firstName, profile.lastName].filter(Boolean).join(' ');
