@@ -3,7 +3,7 @@ import { careTeamOf } from './data/careTeam';
 import { ageOn } from './lifePlans/facts';
 import type { Person } from './people';
 
-const LATER_COACH = { id: 'coach-meera', email: 'meera@tavo.example' };
+const LATER_COACH = 'coach-meera';
 
 /**
  * Takes over what somebody has told of themselves in the risk assessment. A life plan is made from better
@@ -32,8 +32,7 @@ export function takeOver(person: Person, guest: Partial<GuestParticipant>, today
   if (person.status !== 403) return;
   person.status = 200;
   person.plan = { ...plan, subscriptionPurcahse: false, lifePlanRequests: null };
-  person.coach ??= LATER_COACH.email;
   if (person.careTeam.length === 0) {
-    person.careTeam = careTeamOf(profile.id).filter(({ coach }) => coach === LATER_COACH.id);
+    person.careTeam = careTeamOf(profile.id).filter(({ coach }) => coach === LATER_COACH);
   }
 }
