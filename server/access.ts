@@ -20,10 +20,11 @@ const subjects = [
 const writers = ['createdBy', 'updatedBy', 'uploadedBy'];
 
 /** Everybody whom a record names in these fields, at any depth. */
-function named(record: unknown, fields: readonly string[]): (string | number)[] {
+function named(record: unknown, fields: readonly string[], judged?: string): (string | number)[] {
   if (typeof record !== 'object' || record === null || record instanceof SentFile) return [];
   return Object.entries(record).flatMap(([field, value]: [string, unknown]) => {
-    if (!fields.includes(field)) return named(value, fields);
+    if (field === judged) return [];
+    if (!fields.includes(field)) return named(value, fields, judged);
     if (value === undefined || value === null || value === '') return [];
     // A list or a record in place of a name could be read as one later on.
     if (typeof value !== 'string' && typeof value !== 'number') throw new Refusal(400, `"${field}" could not be read.`);
@@ -39,9 +40,10 @@ export function checkAccess(request: FastifyRequest, { sessions, world }: Server
   const { params, query, body } = request;
   if (typeof body !== 'object' && body !== undefined) throw new Refusal(400, 'The request could not be read.');
   const whole = [params, query, body];
-  for (const name of new Set(named(whole, subjects))) sessions.check(request, name);
+  const { judges } = request.routeOptions.config;
+  for (const name of new Set(named(whole, subjects, judges))) sessions.check(request, name);
   // Coaches write in the records of many. That is no reason to end a participant's session.
-  for (const name of new Set(named(whole, writers))) {
+  for (const name of new Set(named(whole, writers, judges))) {
     const writer = world.find(name);
     if (writer && !checkNavigator(writer.profile.role) && !sessions.mayActFor(request, name)) {
       throw new Refusal(403, 'Nobody can write in the name of somebody else.');

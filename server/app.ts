@@ -46,6 +46,8 @@ declare module 'fastify' {
   interface FastifyContextConfig {
     /** People use it before they are signed in. */
     open?: boolean;
+    /** The field of the body whose people the route judges by itself. */
+    judges?: string;
   }
 }
 

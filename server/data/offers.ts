@@ -1,7 +1,7 @@
 /** What people can subscribe to. */
 export const plans = [
-  { id: 'plan-yearly', name: 'Yearly care plan' },
-  { id: 'plan-monthly', name: 'Monthly care plan' },
+  { id: 'plan-yearly', name: 'Yearly care plan', programCode: 'DIABETES' },
+  { id: 'plan-monthly', name: 'Monthly care plan', programCode: 'WEIGHT' },
 ];
 
 export const carePlan = {

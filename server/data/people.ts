@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format';
 import { setHours } from 'date-fns/setHours';
 import { subDays } from 'date-fns/subDays';
+import { subHours } from 'date-fns/subHours';
 import { subMonths } from 'date-fns/subMonths';
 import { settings } from '@/platform/settings';
 import type { LifePlan, Profile } from '@/services/records';
@@ -8,6 +9,7 @@ import { daysLater } from '../days';
 import { newPerson, type Medicine, type Person } from '../people';
 import { sourcesLedBy } from '../sources';
 import { demoAssessments } from './assessments/demo';
+import { demoAnswers } from './answers';
 import { careTeamOf } from './careTeam';
 import { fullDashboard } from './dashboard';
 import { addOwnFood } from './diary';
@@ -110,12 +112,14 @@ export function demoPeople(now: Date): Person[] {
       ...seededPast(now, medicines(), source),
       dashboard: fullDashboard,
       careTeam: careTeamOf(who.id),
+      answers: demoAnswers(who, subMonths(now, 13)),
       ...facts,
     });
 
   const asha = veteran(
     profile('participant-asha', '9000000200', 'Asha', 'Raman', {
       corporateDomain: { coBranding: true, storeUrl: '/site/seabreeze', bannerImage: '/content/pictures/employer.svg' },
+      subscriptionPlans: ['DIABETES', 'WEIGHT'].map((programCode) => ({ isActive: true, programCode })),
     }),
     { plan: plan('participant-asha', { nominee_applicable: true, lifePlanRequests: fullPlan(today) }) },
   );
@@ -135,7 +139,10 @@ export function demoPeople(now: Date): Person[] {
     careTeam: careTeamOf('participant-isha', 'coach-anita'),
   });
   wearSensor(indigo, now);
-  const american = veteran(profile('participant-grace', '9000000205', 'Grace', 'Miller', through('VIMBRACARE')));
+  const american = veteran(profile('participant-grace', '9000000205', 'Grace', 'Miller', {
+    ...through('VIMBRACARE'),
+    subscriptionPlans: [{ isActive: false, programCode: 'DIABETES' }],
+  }));
   const withWatch = veteran(
     profile('participant-kavya', '9000000206', 'Kavya', 'Shetty', through('KZT')),
     {
@@ -157,7 +164,9 @@ export function demoPeople(now: Date): Person[] {
     },
   });
 
-  // Hers has ended.
+  // High enough for her coach to call her.
+  withCycles.history.glucose.push({ time: subHours(now, 1).toISOString(), testType: 'random', reading: 262, src: 'manual' });
+  // Her sensor's time has ended.
   wearSensor(withCycles, subDays(now, 3), subDays(now, 18));
 
   /** A sample stands in for her plan until she gets her own. */

@@ -1,20 +1,8 @@
 import { subDays } from 'date-fns/subDays';
 import type { ChatMessage } from '@/services/records';
+import { messageKey } from '../messageKeys';
 import type { Threads } from '../threads';
 import { experts } from './careTeam';
-
-const letters = '-0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ_abcdefghijklmnopqrstuvwxyz';
-
-/** A key like those of the realtime database: it begins with the time, so that keys stand in the order of their making. */
-function keyAt(time: number): string {
-  let rest = time;
-  const begin = Array.from({ length: 8 }, () => {
-    const letter = letters[rest % 64];
-    rest = Math.floor(rest / 64);
-    return letter;
-  });
-  return `${begin.reverse().join('')}DemoMessage0`;
-}
 
 type Line = [daysAgo: number, clock: string, writer: string, message: ChatMessage | string];
 
@@ -25,7 +13,8 @@ const file = (message_type: string, name: string, more: ChatMessage = {}): ChatM
   ...more,
 });
 
-const [asha, meera, arjun] = ['participant-asha', 'coach-meera', 'coach-arjun'];
+const [asha, kiran, meera, arjun] = ['participant-asha', 'participant-kiran', 'coach-meera', 'coach-arjun'];
+const participants: Partial<Record<string, string>> = { [asha]: 'Asha', [kiran]: 'Kiran' };
 
 const withMeera: Line[] = [
   [3, '09:12', meera, 'Good morning, Asha! How did your first walk after dinner feel?'],
@@ -44,13 +33,15 @@ const withMeera: Line[] = [
 
 const withArjun: Line[] = [[0, '00:01', arjun, 'Hello Asha, I have looked at your food log. Shall we talk about breakfast?']];
 
+const ofKiran: Line[] = [[0, '00:02', kiran, 'Hello Meera, when do I get my life plan?']];
+
 function fill(threads: Threads, thread: string, lines: Line[], now: Date) {
   const keys: string[] = [];
   for (const [daysAgo, clock, writer, said] of lines) {
     const day = subDays(now, daysAgo);
     const [hours = 0, minutes = 0] = clock.split(':').map(Number);
     day.setHours(hours, minutes, 0, 0);
-    const [key, time] = [keyAt(day.getTime()), day.toISOString()];
+    const [key, time] = [messageKey(day.getTime(), 'DemoMessage0'), day.toISOString()];
     const expert = experts.find(({ id }) => id === writer);
     const message: ChatMessage = {
       body: '',
@@ -64,7 +55,7 @@ function fill(threads: Threads, thread: string, lines: Line[], now: Date) {
       thread_id: thread,
       user_id: writer,
       user_image: expert?.picture ?? null,
-      user_name: expert?.name ?? 'Asha',
+      user_name: expert?.name ?? participants[writer],
       ...(typeof said === 'string' ? { body: said } : said),
     };
     // Meera's advice answers the question before it.
@@ -79,4 +70,5 @@ export function demoTalk(threads: Threads, now: Date) {
   threads.clear();
   fill(threads, `${asha}-${meera}`, withMeera, now);
   fill(threads, `${asha}-${arjun}`, withArjun, now);
+  fill(threads, `${kiran}-${meera}`, ofKiran, now);
 }

@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import type { EndOfDayRecord } from '@/domain/endOfDay';
-import type { DayMedication, LifePlan, MedicationRecord } from '@/services/records';
+import type { DayMedication, LifePlan, MedicationRecord, QuestionnaireAnswers } from '@/services/records';
 import { unreadCountOf } from '../conversations';
 import { communityEvents } from '../data/dashboard';
 import { employers } from '../data/employers';
@@ -23,6 +23,7 @@ import {
   zoneOf,
   type Service,
 } from '../service';
+import { navigatorList } from './coaches';
 import { sensorOf } from '../sensors';
 import { keepUpload } from '../uploads';
 import { assessments } from './assessments';
@@ -42,6 +43,30 @@ function planOf({ profile, plan: kept, medicines }: Person, date: string): LifeP
   return { ...plan, lifePlanRequests: { ...requests, rxRegime: medicineRegime(medicines, date) } };
 }
 
+/** What a profile tells of the questionnaire. */
+const told = [
+  'exerciseType',
+  'steps',
+  'exerciseTime',
+  'mealPrefrence',
+  'calorieConsumption',
+  'sleepTime',
+  'wakeUpTime',
+  'hba1cLevel',
+  'bpSystolicValue',
+  'bpDiastolicValue',
+  'missingDose',
+  'selfTesting',
+  'covidSelected',
+  'tenDayRecovery',
+  'diseaseDetails',
+] as const;
+
+const answersOf = ({ answers }: Person): QuestionnaireAnswers =>
+  Object.fromEntries(
+    told.flatMap((field) => (answers?.record[field] === undefined ? [] : [[field, answers.record[field]]])),
+  );
+
 const today = (request: FastifyRequest) => dateIn(zoneOf(request), Date.now());
 
 /** Life plans, profiles, medicines, days, content and assessments. */
@@ -54,6 +79,8 @@ export const microservice: Service = (app, server) => {
     return planOf(person, today(request));
   });
 
+  navigatorList(app, server);
+
   app.post('/v1/consent', (request) => {
     const person = world.get(required(request, 'email'));
     if (![203, 404].includes(person.status)) throw new Refusal(406, 'You have accepted our policies before.');
@@ -63,7 +90,7 @@ export const microservice: Service = (app, server) => {
 
   app.get('/profile/:person', (request) => {
     const person = personIn(server, request);
-    return { ...person.profile, unreadCount: unreadCountOf(world, person) };
+    return { ...person.profile, ...answersOf(person), unreadCount: unreadCountOf(world, person) };
   });
 
   app.get('/domain-white-list/:person', (request) => {

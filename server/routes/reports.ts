@@ -3,6 +3,7 @@ import type { ReportWish } from '@/services/records';
 import { enquiries } from '../data/enquiries';
 import type { Identity } from '../identity';
 import { Refusal } from '../refusal';
+import { coachLists } from './coaches';
 import { documents } from './documents';
 import { done, open, parameter, recordIn, required, type Service } from '../service';
 
@@ -25,7 +26,9 @@ export const reporting: Service = (app, { messages }) => {
 /** Sign-in by a partner's link, and what partners know of a person. */
 export const appuser =
   (identity: Identity): Service =>
-  (app, { sessions, world }) => {
+  (app, server) => {
+    const { sessions, world } = server;
+    coachLists(app, server);
     const used = new Set<string>();
     app.post('/decryptPayload', open, async (request, reply) => {
       const claims = await jwtVerify(required(request, 'payload'), identity.publicKey, { audience: 'sign-in-link' })

@@ -1,8 +1,31 @@
 import type { Source } from '@/domain/partners';
+import type { QuestionnaireRecord } from '@/domain/records/questionnaire';
 import type { City } from '@/domain/cities';
 
+/** What a profile tells of the questionnaire's answers. */
+export type QuestionnaireAnswers = {
+  [
+    Field in
+      | 'exerciseType'
+      | 'steps'
+      | 'exerciseTime'
+      | 'mealPrefrence'
+      | 'calorieConsumption'
+      | 'sleepTime'
+      | 'wakeUpTime'
+      | 'hba1cLevel'
+      | 'bpSystolicValue'
+      | 'bpDiastolicValue'
+      | 'missingDose'
+      | 'selfTesting'
+      | 'covidSelected'
+      | 'tenDayRecovery'
+      | 'diseaseDetails'
+  ]?: QuestionnaireRecord[Field] | null;
+};
+
 /** Records come from outside: every field may be missing. */
-export interface Profile {
+export interface Profile extends QuestionnaireAnswers {
   id?: string;
   email?: string;
   /** "user" for a participant, else one of the coach roles. */

@@ -8,6 +8,7 @@ export type * from './account';
 export type * from './assessments';
 export type * from './broadcasts';
 export type * from './chat';
+export type * from './coaching';
 export type * from './dashboard';
 export type * from './devices';
 export type * from './documents';
