@@ -3,6 +3,7 @@ import { format } from 'date-fns/format';
 import { isAfter } from 'date-fns/isAfter';
 import { isBefore } from 'date-fns/isBefore';
 import { isSameDay } from 'date-fns/isSameDay';
+import { startOfMinute } from 'date-fns/startOfMinute';
 import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -94,13 +95,17 @@ export function BirthDatePicker({ title, value, earliest, latest, onConfirm, onC
   );
 }
 
-/** Asks for a day and a time on the 12-hour clock. Mount it to open it. */
+/**
+ * Asks for a day and a time on the 12-hour clock. The arrows lead from day to day, a tap at the day opens
+ * a calendar. Mount it to open it.
+ */
 export function DateTimePicker({ title, value, earliest, latest, onConfirm, onCancel }: DateTimePickerProps) {
   const [chosen, setChosen] = useState(value);
+  const [choosesDay, setChoosesDay] = useState(false);
   const dayAllowed = (day: Date) =>
     !(earliest && isBefore(day, earliest) && !isSameDay(day, earliest)) &&
     !(latest && isAfter(day, latest) && !isSameDay(day, latest));
-  const tooEarly = earliest !== undefined && isBefore(chosen, earliest);
+  const tooEarly = earliest !== undefined && isBefore(chosen, startOfMinute(earliest));
   const tooLate = latest !== undefined && isAfter(chosen, latest);
 
   const step = (days: number, label: string) => {
@@ -124,10 +129,33 @@ export function DateTimePicker({ title, value, earliest, latest, onConfirm, onCa
     <Frame title={title} onCancel={onCancel} onConfirm={() => onConfirm(chosen)} disabled={tooEarly || tooLate}>
       <View style={styles.day}>
         {step(-1, 'Previous day')}
-        <CustomText desc={format(chosen, 'EEE, d MMM yyyy')} h5 semibold textColor={colorSchemes.black} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Choose the day, ${format(chosen, 'EEE, d MMM yyyy')}`}
+          aria-expanded={choosesDay}
+          onPress={() => setChoosesDay(!choosesDay)}
+          style={styles.date}
+        >
+          <CustomText desc={format(chosen, 'EEE, d MMM yyyy')} h5 semibold textColor={colorSchemes.black} />
+          <Icon name={choosesDay ? 'chevron-up' : 'chevron-down'} size={20} colour={colorSchemes.black} />
+        </Pressable>
         {step(1, 'Next day')}
       </View>
-      <ClockWheels value={chosen} onChange={setChosen} />
+      {choosesDay ? (
+        <Calendar
+          chosen={chosen}
+          earliest={earliest}
+          latest={latest}
+          onChoose={(day) => {
+            const next = new Date(chosen);
+            next.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
+            setChosen(next);
+            setChoosesDay(false);
+          }}
+        />
+      ) : (
+        <ClockWheels value={chosen} onChange={setChosen} />
+      )}
       <CustomText
         desc={
           tooEarly
@@ -148,6 +176,7 @@ export function DateTimePicker({ title, value, earliest, latest, onConfirm, onCa
 const styles = StyleSheet.create({
   content: { alignItems: 'stretch' },
   day: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  date: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },
   step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   faded: { opacity: 0.25 },
   buttons: { flexDirection: 'row', gap: 12 },

@@ -13,6 +13,17 @@ export interface PlanGoals {
 
 const POUNDS_IN_KILOGRAM = 2.2046;
 
+/** The figures as a coach reads them: whole ones, the fraction cut off, and the weight always in kilograms. */
+export function goalFigures(plan: LifePlanRequests | null | undefined): PlanGoals {
+  const whole = (list: keyof LifePlanRequests & `${string}Goal`, kpi: string, without: number, most = Infinity) =>
+    Math.min(Math.trunc(target(plan?.[list], kpi) ?? without), most);
+  return {
+    DietGoalCal: whole('dietGoal', 'dailyCaloricRequirementsGoals', 1, 3000),
+    FitnessGoal: whole('fitnessGoal', 'dailyStepGoal', 1, 10_000),
+    WeightGoal: whole('fitnessGoal', 'weight', 65),
+  };
+}
+
 /** The target for the first ninety days; nothing when there is none or when it is no number. */
 function target(list: readonly GoalEntry[] | null | undefined, kpi: string): number | undefined {
   const goal = list?.find((entry) => entry.kpi === kpi);

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
 import { ListRow } from '@/components/ListRow';
 import { LongList } from '@/components/LongList';
 import { Popover } from '@/components/Popover';
+import { PullHint } from '@/components/PullHint';
 import { SheetPage } from '@/components/SheetPage';
 import { SearchField } from '@/components/SearchField';
 import { Spinner } from '@/components/Spinner';
@@ -203,16 +204,7 @@ export default function ChatScreen() {
                 <SearchField value={text} onChangeText={setText} />
               </View>
             )}
-            <Pressable
-              // A browser can't be pulled, so there the words themselves do it.
-              disabled={Platform.OS !== 'web'}
-              accessibilityRole="button"
-              accessibilityLabel="Refresh"
-              onPress={() => void refresh()}
-              style={styles.hint}
-            >
-              <CustomText desc="Pull to refresh" p3 regular center textColor={colorSchemes.brownishGrey} />
-            </Pressable>
+            <PullHint onRefresh={() => void refresh()} />
             <UpcomingSessions sessions={upcoming} role={role} eventPrefix={eventPrefix} />
             <View style={styles.label}>
               <CustomText
@@ -263,7 +255,6 @@ const styles = StyleSheet.create({
   control: { width: 46, height: 56, alignItems: 'center', justifyContent: 'center' },
   content: { flexGrow: 1, paddingBottom: 110 },
   search: { paddingHorizontal: 20, paddingTop: 16 },
-  hint: { minHeight: 36, justifyContent: 'center' },
   label: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 4 },
   star: { flex: 1, width: 75, alignItems: 'center', justifyContent: 'center' },
 });

@@ -13,8 +13,8 @@ import { captureEvent, captureFbEvent, captureFirebaseAnalyticEvent } from '@/se
 import { useAppSelector } from '@/store';
 import { PlanFilters } from './PlanFilters';
 import type { PlanFilter } from './PlanFilters';
-import { PlanRows } from './PlanRows';
-import type { RowBehaviour } from './PlanRows';
+import { PlanRows } from '@/shared/lifePlan/PlanRows';
+import type { RowBehaviour } from '@/shared/lifePlan/PlanRows';
 
 const CLOCK_STEP = 2000;
 

@@ -12,8 +12,8 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { useAppSelector } from '@/store';
 import { PlanFilters } from './PlanFilters';
 import type { PlanFilter } from './PlanFilters';
-import { PlanRows } from './PlanRows';
-import type { RowBehaviour } from './PlanRows';
+import { PlanRows } from '@/shared/lifePlan/PlanRows';
+import type { RowBehaviour } from '@/shared/lifePlan/PlanRows';
 
 /** What can be done for another day. */
 const openable: readonly Regime[] = ['dietRegime', 'fitnessRegime'];

@@ -10,6 +10,7 @@ import { TolVixScanModal } from '@/shared/glucoseSensor/TolVixScanModal';
 import { NotificationRedirectionHandler } from '@/shared/notifications/NotificationRedirectionHandler';
 import { useOnFocus } from '@/components/useOnFocus';
 import { colorSchemes, themeColour } from '@/components/theme';
+import { UpdateBanner } from '@/shared/home/UpdateBanner';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
 import { useAppNavigation } from '@/routes';
 import { store, useAppDispatch, useAppSelector } from '@/store';
@@ -32,7 +33,7 @@ import type { Quiz } from './QuizPopup';
 import { Relaxation } from './Relaxation';
 import { Section } from './Section';
 import { SuggestedVideo } from './SuggestedVideo';
-import { AssessmentTiles, EmployerBanner, NominationCard, SubscriptionNotice, UpdateBanner } from './TopBanners';
+import { AssessmentTiles, EmployerBanner, NominationCard, SubscriptionNotice } from './TopBanners';
 import { useCity } from './useCity';
 import { logDashboardError, useDetails } from './useDetails';
 import { useFigures } from './useFigures';
@@ -51,7 +52,7 @@ export default function Dashboard() {
   const hasDetails = useAppSelector((state) => Object.keys(state.product.dashboardDetailData ?? {}).length > 0);
   const foodLogged = useAppSelector((state) => state.foodLibrary.storefoodgraph === 'yes');
   useCity();
-  const { readsSensors, updateWaits, dismissUpdate, openingPlan } = useStart();
+  const { readsSensors, openingPlan } = useStart();
   const { day, today, yesterday, weights, loading, load: loadFigures } = useFigures();
   const { failed, load: loadDetails } = useDetails();
   const { needLifePlan, popup: planPopup } = useLifePlanGate();
@@ -108,7 +109,7 @@ export default function Dashboard() {
         <View ref={page} onLayout={rememberPlaces}>
           <Header needLifePlan={needLifePlan} readsSensors={readsSensors} />
           <View style={styles.sheet}>
-            {updateWaits && <UpdateBanner onLater={dismissUpdate} />}
+            <UpdateBanner />
             <EmployerBanner />
             <AssessmentTiles />
             <HealthConnectBanner />

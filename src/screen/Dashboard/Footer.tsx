@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { NerysaLogo } from '@/assets/pictures/nerysa';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
@@ -8,6 +7,7 @@ import { useAppNavigation } from '@/routes';
 import { openOutside } from '@/services/openOutside';
 import { settings } from '@/platform/settings';
 import { captureEvent } from '@/services/analytics';
+import { PoweredBy } from '@/shared/home/PoweredBy';
 import { useAppSelector } from '@/store';
 import { Section } from './Section';
 
@@ -43,10 +43,7 @@ export function Footer() {
         </View>
       </Section>
       <View style={styles.footer}>
-        <View style={styles.maker}>
-          <CustomText desc="Powered by" p3 regular textColor={colorSchemes.brownishGrey} />
-          <NerysaLogo />
-        </View>
+        <PoweredBy />
         <Pressable
           accessibilityRole="link"
           hitSlop={12}
@@ -74,7 +71,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#f4f4f4',
   },
   network: { minWidth: 80, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 4 },
-  maker: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   footer: { alignItems: 'center', gap: 6, paddingVertical: 12 },
   link: { textDecorationLine: 'underline' },
 });

@@ -1,5 +1,4 @@
 import { StyleSheet, Pressable, View } from 'react-native';
-import { Logo } from '@/assets/pictures/logo';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
@@ -7,7 +6,6 @@ import { colorSchemes } from '@/components/theme';
 import { isBELVANSUGARUser, isPomuUser } from '@/domain/partners';
 import { useAppNavigation } from '@/routes';
 import { openOutside, openPageOutside } from '@/services/openOutside';
-import { platformKind } from '@/platform/device';
 import { settings } from '@/platform/settings';
 import { captureEvent } from '@/services/analytics';
 import { captureEverywhere } from '@/services/captureEverywhere';
@@ -15,34 +13,6 @@ import { showToast } from '@/services/notices';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeHealthPlanShow, storeSelectedSubscriptionCategory } from '@/store/actions';
 import { Picture } from '@/components/Picture';
-
-/** Says that a newer app is in the store. */
-export function UpdateBanner({ onLater }: { onLater: () => void }) {
-  return (
-    <View style={styles.update}>
-      <View style={styles.row}>
-        <Logo width={68} height={32} />
-        <CustomText desc="Get more with new update" h5 bold textColor={colorSchemes.white} style={styles.fill} />
-      </View>
-      <CustomText
-        desc="We've enhanced the app, and added some new and exciting features!"
-        p2
-        regular
-        textColor={colorSchemes.white}
-      />
-      <View style={styles.row}>
-        <Button label="LATER" kind="link" colour={colorSchemes.white} onPress={onLater} style={styles.fill} />
-        <Button
-          label="UPDATE NOW"
-          kind="outlined"
-          colour={colorSchemes.appThemeblue}
-          onPress={() => openOutside(platformKind() === 'ios' ? settings.appStoreUrl : settings.playStoreUrl)}
-          style={styles.fill}
-        />
-      </View>
-    </View>
-  );
-}
 
 /** The banner of an employer that brings the app to its people. */
 export function EmployerBanner() {
@@ -163,7 +133,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   fill: { flex: 1 },
   start: { alignSelf: 'flex-start', paddingHorizontal: 0 },
-  update: { gap: 10, padding: 18, borderRadius: 20, backgroundColor: colorSchemes.appThemeblue },
   employer: { height: 70, borderRadius: 16, backgroundColor: 'transparent' },
   tile: {
     flex: 1,

@@ -5,7 +5,6 @@ import { useAppNavigation } from '@/routes';
 import { nfcSupported } from '@/platform/nfc';
 import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
-import { checkStoreVersion } from '@/platform/storeVersion';
 import { captureEvent, captureUserProperties } from '@/services/analytics';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import {
@@ -26,9 +25,6 @@ const OFFERED = 'peludrixPopup';
 
 /** Nothing else can be touched while the offered plan is on its way. */
 const PATIENCE = 10_000;
-
-/** "LATER" holds until the app is opened again, also when the page is built anew. */
-let updateCanWait = false;
 
 /** Tells the engagement service who the participant is. */
 async function describeParticipant(readsSensors: boolean) {
@@ -56,7 +52,6 @@ export function useStart() {
   const dispatch = useAppDispatch();
   const participantId = useAppSelector((state) => state.product.profileDetails.id);
   const [readsSensors, setReadsSensors] = useState(false);
-  const [updateWaits, setUpdateWaits] = useState(false);
   const [openingPlan, setOpeningPlan] = useState(false);
 
   const openDefaultPlan = async (planId: string) => {
@@ -91,10 +86,6 @@ export function useStart() {
     if (videoLibrary.audioLibraryData.length === 0) void dispatch(getAudioLibraryData());
     void dispatch(getHealthTvLibraryData());
     void sendDeviceToken(email);
-    checkStoreVersion().then(
-      (answer) => setUpdateWaits(!updateCanWait && answer?.isNeeded === true),
-      () => undefined,
-    );
     return push.onTokenRefresh(() => void sendDeviceToken(email));
   });
   useEffect(() => start(), []);
@@ -115,9 +106,5 @@ export function useStart() {
     }
   }, [participantId]);
 
-  const dismissUpdate = () => {
-    updateCanWait = true;
-    setUpdateWaits(false);
-  };
-  return { readsSensors, updateWaits, dismissUpdate, openingPlan };
+  return { readsSensors, openingPlan };
 }

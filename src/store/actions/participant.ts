@@ -1,4 +1,5 @@
 import { sameEmail } from '@/domain/values';
+import type { FailedAnswer } from '@/services/ask';
 import type { LifePlan, Profile } from '@/services/records';
 import { getProfile } from '@/services/requests/account';
 import { getLifePlan } from '@/services/requests/plans';
@@ -8,10 +9,11 @@ import type { OpenedParticipant } from '../slices/videoLibrary';
 import { addPatientProfileDetails, setPatientProductData } from './stored';
 import { newestInSession } from './storingLoad';
 
-export const NOT_YOURS = 'This participant can’t be opened. The account may be gone, or in the care of another coach.';
+const NOT_YOURS = 'This participant can’t be opened. The account may be gone, or in the care of another coach.';
 
-/** What the server answers about somebody who isn't in the coach's care, or no longer there. */
-const notYours = [401, 403, 404];
+/** Why a participant's record isn't there, for somebody who may not be in the coach's care any more. */
+export const reasonFor = ({ status = 0, reason }: FailedAnswer) =>
+  [401, 403, 404].includes(status) ? NOT_YOURS : reason;
 
 const newest = newestInSession();
 
@@ -34,7 +36,7 @@ export const openParticipant =
         dispatch(addPatientProfileDetails(answer.body));
         note({ profile: 'there' });
       } else {
-        note({ profile: 'failed', reason: notYours.includes(answer.status ?? 0) ? NOT_YOURS : answer.reason });
+        note({ profile: 'failed', reason: reasonFor(answer) });
       }
     };
     const loadPlan = async () => {

@@ -1,4 +1,4 @@
-import type { FaqItem, MeditationItem, VideoLibraryItem } from '@/services/records';
+import type { FaqItem, MeditationItem, NavigatorParticipant, VideoLibraryItem } from '@/services/records';
 import { append, fieldReducer, removeNamed } from '../fieldReducer';
 
 /** The participant whose records a coach has asked for, and how far each of them is. */
@@ -23,7 +23,7 @@ export interface VideoLibraryState {
   typeFilter: string[];
   filterVideoLibraryData: VideoLibraryItem[];
   /** The participant that a coach picked from a list. */
-  selectedParticipant: Partial<Record<string, unknown>>;
+  selectedParticipant: NavigatorParticipant;
   openedParticipant: OpenedParticipant;
   /** Whether a chat thread is in front. */
   chatScreenStatus: boolean;

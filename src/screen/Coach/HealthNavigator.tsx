@@ -1,0 +1,213 @@
+import { addDays } from 'date-fns/addDays';
+import { endOfDay } from 'date-fns/endOfDay';
+import { startOfWeek } from 'date-fns/startOfWeek';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { DatePicker } from '@/components/DateTimePicker';
+import { EmptyState } from '@/components/EmptyState';
+import { SheetPage } from '@/components/SheetPage';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { useLoaded } from '@/components/useLoaded';
+import { fullName } from '@/domain/names';
+import { hoursAsleep, wholeKilograms } from '@/domain/participantAnswers';
+import { objectHasValue, sameEmail } from '@/domain/values';
+import { useAppNavigation } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import type { FailedAnswer } from '@/services/ask';
+import { sendLog } from '@/services/errorLog';
+import { showAlert, showToast } from '@/services/notices';
+import type { PentagonAssessmentRequest, Profile } from '@/services/records';
+import { getProfile } from '@/services/requests/account';
+import { createThread } from '@/services/requests/chat';
+import { getNavigatorParticipants, getParticipantAssessment } from '@/services/requests/coaching';
+import { isThreadId } from '@/services/threads';
+import { lookAt } from '@/shared/careTeam/lookedAt';
+import { store, useAppDispatch, useAppSelector } from '@/store';
+import { keepParticipantProfile, openParticipant, reasonFor } from '@/store/actions';
+import { signedInEmail } from '@/store/selectors';
+import { NavigatorLifePlan } from './NavigatorLifePlan';
+
+/** From the Monday after the Sunday that begins this week to the Sunday after it. */
+export function selectableDays(now: Date) {
+  const sunday = startOfWeek(now, { weekStartsOn: 0 });
+  return { earliest: addDays(sunday, 1), latest: endOfDay(addDays(sunday, 7)) };
+}
+
+const assessmentRequest = (email: string, profile: Profile): PentagonAssessmentRequest => ({
+  bpDiastolicValue: profile.bpDiastolicValue,
+  bpSystolicValue: profile.bpSystolicValue,
+  caloricConsumpstionInput: profile.calorieConsumption,
+  email,
+  hba1cLevel: profile.hba1cLevel,
+  medicationInput: profile.missingDose,
+  selfTestingInput: profile.selfTesting,
+  weight: wholeKilograms(profile.fitness?.weightInKilogramScale),
+  steps: profile.steps,
+  sleepDuration: hoursAsleep(profile),
+});
+
+/** A coach's working view of one participant: answers, goals and the plan of a day. */
+export default function HealthNavigator() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const coachEmail = useAppSelector(signedInEmail);
+  const chosen = useAppSelector((state) => state.videoLibrary.selectedParticipant);
+  const opened = useAppSelector((state) => state.videoLibrary.openedParticipant);
+  const profile = useAppSelector((state) => state.product.patientProfileDetails);
+  const plan = useAppSelector((state) => state.product.patientProductData);
+  const [date, setDate] = useState(() => new Date());
+  const [choosesDate, setChoosesDate] = useState(false);
+  const [showsPlan, setShowsPlan] = useState(false);
+  const [assessing, setAssessing] = useState(false);
+  const participants = useLoaded(coachEmail || undefined, async () => {
+    const answer = await getNavigatorParticipants(coachEmail);
+    if (!answer.ok && answer.status === undefined) sendLog('navigator api err', { error: answer.reason });
+    return answer;
+  });
+
+  const { email = '' } = chosen;
+  const isOpen = sameEmail(opened.email, email);
+  /** Whether a reply still belongs to what the coach looks at. */
+  const isInFront = () =>
+    navigation.isFocused() && store.getState().videoLibrary.selectedParticipant.email === chosen.email;
+
+  const getLifePlan = () => {
+    setShowsPlan(true);
+    return dispatch(openParticipant(email, email.toLowerCase()));
+  };
+
+  const handleChat = async () => {
+    const { id = '' } = store.getState().product.profileDetails;
+    const now = new Date().toISOString();
+    const ends = { sender_id: chosen.id ?? '', created_at: now, receiver_id: id, updated_at: now };
+    const thread = await createThread(ends);
+    if (!thread.ok) sendLog('chat bubble api err', { error: thread.reason });
+    if (!isInFront()) return;
+    if (!thread.ok) return tellFailure(thread);
+    const thread_id = thread.body.id;
+    const isTold = isThreadId(thread_id) && (await lookAt(id, thread_id));
+    if (!isInFront()) return;
+    if (!isTold) return showToast('This conversation could not be opened. Please try again.');
+    navigation.navigate('Chat', {
+      navigator_detail: {
+        senderId: chosen.id,
+        receiverId: id,
+        name: chosen.firstName ?? '',
+        user_image: chosen.user_image ?? null,
+        specialization: null,
+      },
+      thread_id,
+    });
+  };
+
+  const tell = (answer: FailedAnswer) => showToast(reasonFor(answer));
+  const assess = async () => {
+    const answer = await getProfile(email.toLowerCase());
+    if (!isInFront()) return;
+    if (!answer.ok) return tell(answer);
+    dispatch(keepParticipantProfile(email, answer.body));
+    if (!objectHasValue(answer.body)) return;
+    const result = await getParticipantAssessment(assessmentRequest(email, answer.body));
+    if (!isInFront()) return;
+    if (!result.ok) return tell(result);
+    if (result.body.statusCode === 200) navigation.navigate('PentagonChart', { data: result.body });
+    else showAlert('', 'No Assement details found');
+  };
+  const getAssessment = async () => {
+    setAssessing(true);
+    await assess();
+    setAssessing(false);
+  };
+
+  const view = () => {
+    if (assessing) return <Spinner />;
+    if (!showsPlan || !isOpen) return null;
+    if (opened.profile === 'loading' || opened.plan === 'loading') return <Spinner />;
+    const again = { label: 'Try again', onPress: getLifePlan };
+    const failure = opened.profile === 'failed' && <EmptyState text={opened.reason ?? ''} action={again} />;
+    if (opened.plan === 'failed') {
+      return failure || <EmptyState text="The life plan could not be loaded." action={again} />;
+    }
+    if (!plan.lifePlanRequests) return failure || <EmptyState text={`${fullName(chosen)} has no life plan yet.`} />;
+    return (
+      <>
+        {failure}
+        <NavigatorLifePlan
+          newData={plan}
+          selDate={date}
+          profile={profile}
+          selectedParticipant={chosen}
+          canLog={opened.profile === 'there'}
+        />
+      </>
+    );
+  };
+
+  return (
+    <SheetPage title="Health Navigator" onBack={navigation.goBack}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {participants.value ? (
+          <Button
+            label="Choose your participant"
+            onPress={() => {
+              setShowsPlan(false);
+              navigation.navigate('ParticipantSearch', { participantList: participants.value ?? [] });
+            }}
+          />
+        ) : participants.loading ? (
+          <Spinner />
+        ) : (
+          <EmptyState
+            text="Your participants could not be loaded."
+            action={{ label: 'Try again', onPress: participants.reload }}
+          />
+        )}
+        {objectHasValue(chosen) && (
+          <>
+            <View>
+              <CustomText
+                accessibilityRole="header"
+                desc={fullName(chosen)}
+                h4
+                bold
+                center
+                textColor={colorSchemes.black}
+              />
+              <CustomText desc={email} p2 regular center textColor={colorSchemes.greyBlack} />
+            </View>
+            <View style={styles.controls}>
+              <Button label="Get Lifeplan" kind="outlined" onPress={getLifePlan} style={styles.control} />
+              <Button label="Choose date" kind="outlined" onPress={() => setChoosesDate(true)} style={styles.control} />
+              <Button label="Chat" kind="outlined" onPress={handleChat} style={styles.control} />
+              <Button label="Get Assessment Data" kind="outlined" onPress={getAssessment} style={styles.control} />
+            </View>
+            <View style={styles.rule} />
+          </>
+        )}
+        {view()}
+      </ScrollView>
+      {choosesDate && (
+        <DatePicker
+          title="Choose date"
+          value={date}
+          {...selectableDays(new Date())}
+          onConfirm={(day) => {
+            setDate(day);
+            setChoosesDate(false);
+          }}
+          onCancel={() => setChoosesDate(false)}
+        />
+      )}
+    </SheetPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 18, padding: 16, paddingTop: 24, paddingBottom: 48 },
+  controls: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  control: { flexBasis: '45%', flexGrow: 1, paddingHorizontal: 8 },
+  rule: { height: 1, backgroundColor: colorSchemes.borderGray },
+});

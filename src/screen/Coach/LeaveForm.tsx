@@ -1,0 +1,112 @@
+import { format } from 'date-fns/format';
+import { isBefore } from 'date-fns/isBefore';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { DateTimePicker } from '@/components/DateTimePicker';
+import { Icon } from '@/components/Icon';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { tellFailure } from '@/services/ask';
+import { showToast } from '@/services/notices';
+import { postLeave } from '@/services/requests/coaching';
+
+/** "December 17th, 5:38 pm"; nothing for a time that can't be read. */
+export function leaveTime(time: string | Date): string {
+  const instant = new Date(time);
+  return Number.isNaN(instant.getTime()) ? '' : format(instant, 'MMMM do, h:mm aaa');
+}
+
+interface LeaveFormProps {
+  coachId: string;
+  onClose: () => void;
+  onSaved: () => void;
+}
+
+/** A new time in which a coach is away. It stays open until the server has taken it. */
+export function LeaveForm({ coachId, onClose, onSaved }: LeaveFormProps) {
+  const [opened] = useState(() => new Date());
+  const [start, setStart] = useState(opened);
+  const [end, setEnd] = useState(opened);
+  const [reason, setReason] = useState('');
+  const [picks, setPicks] = useState<'start' | 'end'>();
+
+  const save = async () => {
+    if (isBefore(end, start)) return showToast('The leave ends before it begins. Please choose a later end.');
+    const times = { startTime: start.toISOString(), endTime: end.toISOString() };
+    const answer = await postLeave({ navigatorId: coachId, ...times, reason });
+    if (answer.ok) onSaved();
+    else tellFailure(answer);
+  };
+
+  const field = (label: string, time: Date, which: 'start' | 'end') => (
+    <View style={styles.field}>
+      <CustomText desc={label} p1 semibold textColor={colorSchemes.greyBlack} style={styles.label} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`${label} ${leaveTime(time)}`}
+        onPress={() => setPicks(which)}
+        style={styles.box}
+      >
+        <CustomText desc={leaveTime(time)} p1 regular textColor={colorSchemes.black} style={styles.time} />
+        <Icon name="calendar" size={20} />
+      </Pressable>
+    </View>
+  );
+
+  return (
+    <>
+      <CustomText
+        accessibilityRole="header"
+        desc="Add your leave date and time"
+        h4
+        bold
+        textColor={colorSchemes.black}
+      />
+      {field('From :', start, 'start')}
+      {field('To :', end, 'end')}
+      <TextField
+        label="Reason"
+        labelHidden
+        placeholder="Reason (Optional)"
+        multiline
+        numberOfLines={5}
+        value={reason}
+        onChangeText={setReason}
+      />
+      <Button label="Update Leave" onPress={save} />
+      <Button label="Close" kind="outlined" onPress={onClose} />
+      {picks && (
+        <DateTimePicker
+          title="Pick a date"
+          value={picks === 'start' || isBefore(end, start) ? start : end}
+          earliest={picks === 'start' ? opened : start}
+          onConfirm={(time) => {
+            if (picks === 'start') setStart(time);
+            else setEnd(time);
+            setPicks(undefined);
+          }}
+          onCancel={() => setPicks(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  label: { width: 64 },
+  box: {
+    flex: 1,
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: colorSchemes.borderGray,
+    borderRadius: 14,
+  },
+  time: { flex: 1 },
+});

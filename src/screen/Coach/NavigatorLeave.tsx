@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { Icon } from '@/components/Icon';
+import { SheetPage } from '@/components/SheetPage';
+import { Spinner } from '@/components/Spinner';
+import { cardShadow, colorSchemes } from '@/components/theme';
+import { useLoaded } from '@/components/useLoaded';
+import { useAppNavigation } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { showAlert } from '@/services/notices';
+import type { NavigatorLeaveEntry } from '@/services/records';
+import { deleteLeave, getLeave } from '@/services/requests/coaching';
+import { useAppSelector } from '@/store';
+import { LeaveForm, leaveTime } from './LeaveForm';
+
+/** The times in which a coach is away: nobody can book them. */
+export default function NavigatorLeave() {
+  const navigation = useAppNavigation();
+  const coachId = useAppSelector((state) => state.product.profileDetails.id);
+  const [enters, setEnters] = useState(false);
+  /** Counts the openings of the form: "Add New" begins anew, "Close" keeps what was entered. */
+  const [forms, setForms] = useState(0);
+  const leave = useLoaded(
+    coachId,
+    async () => {
+      const answer = await getLeave(coachId ?? '');
+      if (leave.value) tellFailure(answer);
+      return answer;
+    },
+    { onFocus: true },
+  );
+
+  const remove = async ({ id }: NavigatorLeaveEntry) => {
+    const answer = await deleteLeave(id);
+    if (answer.ok) await leave.reload();
+    else tellFailure(answer);
+  };
+  const ask = (entry: NavigatorLeaveEntry) =>
+    showAlert('Delete Leave', 'Do you want to delete?', [
+      { text: 'Yes', role: 'destructive', onPress: () => void remove(entry) },
+      { text: 'No', role: 'cancel' },
+    ]);
+
+  const entries = () => {
+    if (!leave.value) {
+      return leave.loading ? (
+        <Spinner />
+      ) : (
+        <EmptyState text="Your leave could not be loaded." action={{ label: 'Try again', onPress: leave.reload }} />
+      );
+    }
+    if (leave.value.length === 0) return <EmptyState text="No Records" />;
+    return leave.value.map((entry) => {
+      const times = `${leaveTime(entry.startTime)} - ${leaveTime(entry.endTime)}`;
+      return (
+        <View key={entry.id} style={styles.card}>
+          <View style={styles.words}>
+            {Boolean(entry.reason) && (
+              <CustomText desc={entry.reason ?? ''} p2 regular textColor={colorSchemes.black} />
+            )}
+            <CustomText desc={times} p1 semibold textColor={colorSchemes.blackTwo} />
+          </View>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`Delete the leave, ${times}`}
+            onPress={() => ask(entry)}
+            style={styles.delete}
+          >
+            <Icon name="delete-outline" colour="#c2323f" />
+          </Pressable>
+        </View>
+      );
+    });
+  };
+
+  return (
+    <SheetPage title=" Navigator Leave" onBack={navigation.goBack}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {!enters && (
+          <>
+            <Button
+              label="Add New"
+              icon="plus"
+              onPress={() => {
+                setForms(forms + 1);
+                setEnters(true);
+              }}
+              style={styles.add}
+            />
+            {entries()}
+          </>
+        )}
+        {enters && (
+          <LeaveForm
+            key={forms}
+            coachId={coachId ?? ''}
+            onClose={() => setEnters(false)}
+            onSaved={() => {
+              setEnters(false);
+              void leave.reload();
+            }}
+          />
+        )}
+      </ScrollView>
+    </SheetPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 14, padding: 16, paddingTop: 24, paddingBottom: 48 },
+  add: { alignSelf: 'flex-end' },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 12,
+    paddingLeft: 16,
+    borderRadius: 18,
+    backgroundColor: colorSchemes.white,
+    ...cardShadow,
+  },
+  words: { flex: 1, gap: 4 },
+  delete: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,155 @@
+import { useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { Icon } from '@/components/Icon';
+import type { IconName } from '@/components/Icon';
+import { SheetPage } from '@/components/SheetPage';
+import { Spinner } from '@/components/Spinner';
+import { cardShadow, colorSchemes } from '@/components/theme';
+import { useOnFocus } from '@/components/useOnFocus';
+import { useSingleRun } from '@/components/useSingleRun';
+import { isSamePerson } from '@/domain/chatMessages';
+import { sameEmail } from '@/domain/values';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { getHealthCoachDetails } from '@/services/requests/careTeam';
+import { store, useAppDispatch, useAppSelector } from '@/store';
+import { openParticipant } from '@/store/actions';
+import { PatientCard } from './PatientCard';
+
+interface ActionCardProps {
+  icon: IconName;
+  title: string;
+  disabled: boolean;
+  onPress: () => unknown;
+}
+
+function ActionCard({ icon, title, disabled, onPress }: ActionCardProps) {
+  const [press, running] = useSingleRun(onPress);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      aria-disabled={disabled}
+      aria-busy={running}
+      disabled={disabled}
+      onPress={press}
+      style={({ pressed }) => [styles.action, pressed && styles.pressed, disabled && styles.disabled]}
+    >
+      <View style={styles.icon}>
+        {running ? <Spinner size="small" /> : <Icon name={icon} size={26} colour={colorSchemes.qvBlue} />}
+      </View>
+      <View style={styles.title}>
+        <CustomText desc={title} p1 bold textColor={colorSchemes.black} style={styles.fill} />
+        <CustomText desc="›" h4 bold textColor={colorSchemes.appButtonTheme} />
+      </View>
+    </Pressable>
+  );
+}
+
+/** One participant of a coach, and the ways to what is known of them. */
+export default function PatientDetails() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { patient = {} } = useRouteParameters('PatientDetails');
+  const { email = '' } = patient;
+  const opened = useAppSelector((state) => state.videoLibrary.openedParticipant);
+  const plan = useAppSelector((state) => state.product.patientProductData);
+
+  const open = () => dispatch(openParticipant(email));
+  // Whoever was opened on a page above this one doesn't stay behind its cards.
+  const begun = useRef(false);
+  useOnFocus(() => {
+    if (begun.current && sameEmail(store.getState().videoLibrary.openedParticipant.email, email)) return;
+    begun.current = true;
+    void open();
+  });
+  const isOpen = sameEmail(opened.email, email);
+  const isThere = isOpen && opened.profile === 'there';
+
+  const openChat = async () => {
+    const { profileDetails, patientProfileDetails } = store.getState().product;
+    const members = await getHealthCoachDetails(profileDetails.id ?? '');
+    // By now the coach may have gone elsewhere.
+    if (!navigation.isFocused()) return;
+    if (!members.ok) return tellFailure(members);
+    const member = members.body.find(({ senderId }) => isSamePerson(senderId, patientProfileDetails.id));
+    if (member?.threadId) navigation.navigate('Chat', { navigator_detail: member, thread_id: member.threadId });
+    else navigation.resetTo('Life', { screen: 'ChatScreen' });
+  };
+
+  const failure = () => {
+    if (!isOpen || opened.profile === 'loading') return <Spinner />;
+    if (opened.profile === 'failed') {
+      return <EmptyState text={opened.reason ?? ''} action={{ label: 'Try again', onPress: open }} />;
+    }
+    if (opened.plan === 'failed') {
+      return <EmptyState text="The life plan could not be loaded." action={{ label: 'Try again', onPress: open }} />;
+    }
+    return null;
+  };
+
+  return (
+    <SheetPage title="Patient Details" onBack={navigation.goBack}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <PatientCard patient={patient} />
+        <View style={styles.row}>
+          <ActionCard
+            icon="heart-pulse"
+            title="Health Data"
+            disabled={!isThere}
+            onPress={() =>
+              navigation.navigate('GoalOverView', {
+                email,
+                screenName: 'PatientDetails',
+                patientLifePlanRequests: plan.lifePlanRequests,
+              })
+            }
+          />
+          <ActionCard
+            icon="pill"
+            title="Medication"
+            disabled={!isThere}
+            onPress={() => navigation.navigate('MedicationScreen', { email })}
+          />
+        </View>
+        <View style={styles.row}>
+          <ActionCard
+            icon="file-document-outline"
+            title="Documents"
+            disabled={!isThere}
+            onPress={() => navigation.navigate('DocumentsUpload', { email })}
+          />
+          <ActionCard icon="chat-outline" title="Chats" disabled={!isThere} onPress={openChat} />
+        </View>
+        {failure()}
+      </ScrollView>
+    </SheetPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 14, padding: 16, paddingTop: 24 },
+  row: { flexDirection: 'row', gap: 14 },
+  action: {
+    flex: 1,
+    gap: 12,
+    padding: 14,
+    borderRadius: 18,
+    backgroundColor: colorSchemes.white,
+    ...cardShadow,
+  },
+  pressed: { backgroundColor: colorSchemes.iceBlue },
+  disabled: { opacity: 0.45 },
+  icon: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colorSchemes.paleBlue,
+  },
+  title: { flexDirection: 'row', alignItems: 'center' },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyState } from '@/components/EmptyState';
+import { LongList } from '@/components/LongList';
+import { PullHint } from '@/components/PullHint';
+import { SheetPage } from '@/components/SheetPage';
+import { Spinner } from '@/components/Spinner';
+import { useLoaded } from '@/components/useLoaded';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { getPatientsList } from '@/services/requests/coaching';
+import { useAppSelector } from '@/store';
+import { PatientCard } from './PatientCard';
+
+/** More than any coach looks after. */
+const ALL = 1000;
+
+/** The participants behind one of the tiles of a coach's first page. */
+export default function PatientsList() {
+  const navigation = useAppNavigation();
+  const { listType = 'allPatients', titleText, count = ALL } = useRouteParameters('PatientsList');
+  const coachId = useAppSelector((state) => state.product.profileDetails.id);
+  const [refreshing, setRefreshing] = useState(false);
+  // Since the tile has counted, others may have joined the group.
+  const size = useRef(count);
+  const patients = useLoaded(coachId && `${coachId}/${listType}`, async () => {
+    const answer = await getPatientsList(coachId ?? '', listType, size.current);
+    if (patients.value) tellFailure(answer);
+    return answer;
+  });
+  const refresh = async () => {
+    size.current = ALL;
+    setRefreshing(true);
+    await patients.reload();
+    setRefreshing(false);
+  };
+
+  const instead = () => {
+    if (patients.value) return <EmptyState text="No patients found" />;
+    if (patients.loading) return <Spinner />;
+    return (
+      <EmptyState
+        text="Your patients could not be loaded."
+        action={{ label: 'Try again', onPress: () => patients.reload() }}
+      />
+    );
+  };
+
+  return (
+    <SheetPage title={titleText} onBack={navigation.goBack}>
+      <LongList
+        items={patients.value ?? []}
+        keyOf={({ id, email }) => String(id ?? email)}
+        renderRow={(patient) => (
+          <View style={styles.row}>
+            <PatientCard patient={patient} onPress={() => navigation.navigate('PatientDetails', { patient })} />
+          </View>
+        )}
+        header={
+          <>
+            <PullHint onRefresh={() => void refresh()} />
+            {!patients.value?.length && instead()}
+          </>
+        }
+        onRefresh={() => void refresh()}
+        refreshing={refreshing}
+        contentContainerStyle={styles.content}
+      />
+    </SheetPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 8, paddingBottom: 40 },
+  row: { paddingHorizontal: 16, paddingBottom: 12 },
+});
