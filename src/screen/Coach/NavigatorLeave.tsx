@@ -23,15 +23,7 @@ export default function NavigatorLeave() {
   const [enters, setEnters] = useState(false);
   /** Counts the openings of the form: "Add New" begins anew, "Close" keeps what was entered. */
   const [forms, setForms] = useState(0);
-  const leave = useLoaded(
-    coachId,
-    async () => {
-      const answer = await getLeave(coachId ?? '');
-      if (leave.value) tellFailure(answer);
-      return answer;
-    },
-    { onFocus: true },
-  );
+  const leave = useLoaded(coachId, () => getLeave(coachId ?? ''), { onFocus: true });
 
   const remove = async ({ id }: NavigatorLeaveEntry) => {
     const answer = await deleteLeave(id);
@@ -45,13 +37,7 @@ export default function NavigatorLeave() {
     ]);
 
   const entries = () => {
-    if (!leave.value) {
-      return leave.loading ? (
-        <Spinner />
-      ) : (
-        <EmptyState text="Your leave could not be loaded." action={{ label: 'Try again', onPress: leave.reload }} />
-      );
-    }
+    if (!leave.value) return leave.loading && <Spinner />;
     if (leave.value.length === 0) return <EmptyState text="No Records" />;
     return leave.value.map((entry) => {
       const times = `${leaveTime(entry.startTime)} - ${leaveTime(entry.endTime)}`;
@@ -90,6 +76,12 @@ export default function NavigatorLeave() {
               }}
               style={styles.add}
             />
+            {leave.failure !== undefined && !leave.loading && (
+              <EmptyState
+                text="Your leave could not be loaded."
+                action={{ label: 'Try again', onPress: leave.reload }}
+              />
+            )}
             {entries()}
           </>
         )}

@@ -7,7 +7,6 @@ import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { useLoaded } from '@/components/useLoaded';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { getPatientsList } from '@/services/requests/coaching';
 import { useAppSelector } from '@/store';
 import { PatientCard } from './PatientCard';
@@ -23,11 +22,9 @@ export default function PatientsList() {
   const [refreshing, setRefreshing] = useState(false);
   // Since the tile has counted, others may have joined the group.
   const size = useRef(count);
-  const patients = useLoaded(coachId && `${coachId}/${listType}`, async () => {
-    const answer = await getPatientsList(coachId ?? '', listType, size.current);
-    if (patients.value) tellFailure(answer);
-    return answer;
-  });
+  const patients = useLoaded(coachId && `${coachId}/${listType}`, () =>
+    getPatientsList(coachId ?? '', listType, size.current),
+  );
   const refresh = async () => {
     size.current = ALL;
     setRefreshing(true);
@@ -35,15 +32,17 @@ export default function PatientsList() {
     setRefreshing(false);
   };
 
-  const instead = () => {
-    if (patients.value) return <EmptyState text="No patients found" />;
-    if (patients.loading) return <Spinner />;
-    return (
-      <EmptyState
-        text="Your patients could not be loaded."
-        action={{ label: 'Try again', onPress: () => patients.reload() }}
-      />
-    );
+  const notice = () => {
+    if (patients.failure !== undefined && !patients.loading) {
+      return (
+        <EmptyState
+          text="Your patients could not be loaded."
+          action={{ label: 'Try again', onPress: patients.reload }}
+        />
+      );
+    }
+    if (!patients.value) return <Spinner />;
+    return patients.value.length === 0 && <EmptyState text="No patients found" />;
   };
 
   return (
@@ -59,7 +58,7 @@ export default function PatientsList() {
         header={
           <>
             <PullHint onRefresh={() => void refresh()} />
-            {!patients.value?.length && instead()}
+            {notice()}
           </>
         }
         onRefresh={() => void refresh()}
