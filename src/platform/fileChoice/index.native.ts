@@ -46,6 +46,9 @@ async function contentOf(uri: string, signal?: AbortSignal): Promise<Uint8Array<
   return new Uint8Array(await reply.arrayBuffer());
 }
 
+/** How many bytes a chosen file has. */
+export const sizeOf = async ({ uri }: ChosenFile): Promise<number> => new File(uri).size ?? 0;
+
 /** A file's content as a part of a form, under the file's name and type. The address may be one on the web. */
 export async function formPart({ uri, name, type }: ChosenFile, signal?: AbortSignal): Promise<Blob> {
   const content = await contentOf(uri, signal);

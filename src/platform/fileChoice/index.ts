@@ -48,6 +48,9 @@ export async function choosePdf(): Promise<ChosenFile | undefined> {
   return file && chosen(file, file.name);
 }
 
+/** How many bytes a chosen file has. */
+export const sizeOf = async ({ uri }: ChosenFile): Promise<number> => (await (await fetch(uri)).blob()).size;
+
 /** A file's content as a part of a form, under the file's name and type. The address may be one on the web. */
 export async function formPart({ uri, name, type }: ChosenFile, signal?: AbortSignal): Promise<Blob> {
   const reply = await fetch(uri, { signal, credentials: 'omit' });

@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { CustomText } from '@/components/CustomText';
+import { StyleSheet, View } from 'react-native';
 import { LongList } from '@/components/LongList';
 import { SearchField } from '@/components/SearchField';
 import { SheetPage } from '@/components/SheetPage';
-import { colorSchemes } from '@/components/theme';
 import { fullName } from '@/domain/names';
 import { rankedSearch } from '@/domain/rankedSearch';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { NavigatorParticipant } from '@/services/records';
+import { PERSON_ROW, PersonRow } from '@/shared/participant/PersonRow';
 import { useAppDispatch } from '@/store';
 import { addSelectedParticipant } from '@/store/actions';
 
@@ -38,17 +37,15 @@ export default function ParticipantSearch() {
       <LongList
         items={shown}
         keyOf={({ id, email }) => String(id ?? email)}
-        rowHeight={ROW}
+        rowHeight={PERSON_ROW}
         renderRow={(participant) => (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={`${fullName(participant)}, ${participant.email ?? ''}`}
-            onPress={() => pick(participant)}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-          >
-            <CustomText desc={fullName(participant)} h5 bold numberOfLines={1} textColor={colorSchemes.blackTwo} />
-            <CustomText desc={participant.email} p2 regular numberOfLines={1} textColor={colorSchemes.warmGrey} />
-          </Pressable>
+          <View style={styles.row}>
+            <PersonRow
+              name={fullName(participant)}
+              detail={participant.email ?? ''}
+              onPress={() => pick(participant)}
+            />
+          </View>
         )}
         contentContainerStyle={styles.list}
       />
@@ -56,19 +53,8 @@ export default function ParticipantSearch() {
   );
 }
 
-const ROW = 68;
-
 const styles = StyleSheet.create({
   search: { paddingHorizontal: 16, paddingTop: 20, paddingBottom: 8 },
   list: { paddingBottom: 40 },
-  row: {
-    height: ROW,
-    justifyContent: 'center',
-    gap: 2,
-    marginHorizontal: 16,
-    paddingHorizontal: 8,
-    borderBottomWidth: 1,
-    borderColor: colorSchemes.lightBlack,
-  },
-  pressed: { backgroundColor: colorSchemes.iceBlue },
+  row: { paddingHorizontal: 20 },
 });

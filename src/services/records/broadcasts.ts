@@ -10,6 +10,8 @@ export interface BroadcastRecipient {
   planId?: string;
   profilePicture?: string | null;
   subscribedPlan?: string | null;
+  /** Set by older apps, and never read. */
+  selected?: boolean;
 }
 
 /** A coach's list of participants. */
@@ -20,6 +22,19 @@ export interface BroadcastList {
   navigatorId?: string;
   broadcastUsersList?: BroadcastRecipient[];
 }
+
+/** A list and how many people are on it. */
+export interface CountedList<List = BroadcastList> {
+  broadcastDTOList?: List | null;
+  count?: number;
+}
+
+/** A message as it went out. */
+export type SentBroadcast = Pick<BroadcastList, 'title' | 'createdAt'> & {
+  message?: string | null;
+  attachmentType?: string | null;
+  attachmentURL?: string | null;
+};
 
 export interface BroadcastMessageRequest {
   /** The list's id. */

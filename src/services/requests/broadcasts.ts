@@ -1,24 +1,25 @@
 import { path, queryValue } from '../addresses';
 import { addressText, anything, ask, listOf, recordOf } from '../ask';
 import { EndpointTable } from '../endpoints';
-import type { BroadcastList, BroadcastMessageRequest, BroadcastPlan, BroadcastRecipient } from '../records';
+import type {
+  BroadcastList,
+  BroadcastMessageRequest,
+  BroadcastPlan,
+  BroadcastRecipient,
+  CountedList,
+  SentBroadcast,
+} from '../records';
 
 interface Coach {
   navId: string;
 }
 
-interface ParticipantChoice extends Coach {
+export interface ParticipantChoice extends Coach {
   /** "_" stands for every plan. */
   planId: string;
   type: 'ALL' | 'SUBSCRIBED' | 'UNSUBSCRIBED';
   /** "_" stands for any. */
   activeStatus: '_' | 'true' | 'false';
-}
-
-/** A list and how many people are on it. */
-interface CountedList<List = BroadcastList> {
-  broadcastDTOList?: List | null;
-  count?: number;
 }
 
 export const getProgramsList = () => ask(EndpointTable.GETPROGRAMMSLIST, listOf<BroadcastPlan>());
@@ -27,11 +28,11 @@ export const getusersBasedonProgram = ({ planId, navId, type, activeStatus }: Pa
   ask(EndpointTable.GETUSERSBASEDONPROGRAM + path(planId, navId, type, activeStatus), listOf<BroadcastRecipient>());
 
 export const saveBroadcastList = (list: BroadcastList) =>
-  ask(EndpointTable.SAVEBROADCASTLIST, recordOf<CountedList>(), { method: 'POST', body: list });
+  ask(EndpointTable.SAVEBROADCASTLIST, recordOf<CountedList>(), { method: 'POST', body: list, success: [200] });
 
 /** Replaces the members of a list. */
 export const updateBroadcastUserList = (update: { id: string; broadcastUsersList: BroadcastRecipient[] }) =>
-  ask(EndpointTable.UPDATEBROADCASTUSERLIST, anything, { method: 'PUT', body: update });
+  ask(EndpointTable.UPDATEBROADCASTUSERLIST, anything, { method: 'PUT', body: update, success: [200] });
 
 export const getBroadcastlistsApi = ({ navId }: Coach) =>
   ask(EndpointTable.GETBROADCASTLISTS + path(navId), listOf<CountedList>());
@@ -51,12 +52,4 @@ export const sendBroadCastMessage = (message: BroadcastMessageRequest) =>
 
 /** The messages sent lately, each with its list. */
 export const getRecentBroadcastlistsApi = ({ navId }: Coach) =>
-  ask(
-    EndpointTable.GETRECENTBROADCASTS + path(navId),
-    listOf<
-      CountedList<
-        Pick<BroadcastList, 'title' | 'createdAt'> &
-          Partial<Pick<BroadcastMessageRequest, 'message' | 'attachmentType' | 'attachmentURL'>>
-      >
-    >(),
-  );
+  ask(EndpointTable.GETRECENTBROADCASTS + path(navId), listOf<CountedList<SentBroadcast>>());

@@ -12,10 +12,12 @@ interface PictureLayerProps {
   onClose: () => void;
   /** Stands at the right of the close mark, such as a control that shares the picture. */
   right?: ReactNode;
+  /** Closes it when the picture is swept down, too. */
+  closedBySweep?: boolean;
 }
 
 /** One picture over the whole app, to look at closely. */
-export function PictureLayer({ uri, label, onClose, right }: PictureLayerProps) {
+export function PictureLayer({ uri, label, onClose, right, closedBySweep = false }: PictureLayerProps) {
   return (
     <AppLayer visible={uri !== undefined} animation="fade">
       <View style={styles.layer}>
@@ -25,7 +27,14 @@ export function PictureLayer({ uri, label, onClose, right }: PictureLayerProps) 
           </Pressable>
           {right}
         </View>
-        {uri !== undefined && <ZoomablePicture uri={uri} label={label} spinnerColour={colorSchemes.white} />}
+        {uri !== undefined && (
+          <ZoomablePicture
+            uri={uri}
+            label={label}
+            spinnerColour={colorSchemes.white}
+            onSweptDown={closedBySweep ? onClose : undefined}
+          />
+        )}
       </View>
     </AppLayer>
   );

@@ -9,10 +9,14 @@ interface ZoomablePictureProps {
   uri: string;
   label: string;
   spinnerColour?: string;
+  /** Called when a picture that isn't enlarged is swept down. */
+  onSweptDown?: () => void;
 }
 
+const SWEPT_BY = 100;
+
 /** A picture that two fingers, or the wheel and the mouse, make larger and move about. */
-export function ZoomablePicture({ uri, label, spinnerColour }: ZoomablePictureProps) {
+export function ZoomablePicture({ uri, label, spinnerColour, onSweptDown }: ZoomablePictureProps) {
   const [place, setPlace] = useState<Place>(atRest);
   const size = useRef({ width: 0, height: 0 });
   const hold = useRef<Hold>(undefined);
@@ -24,7 +28,10 @@ export function ZoomablePicture({ uri, label, spinnerColour }: ZoomablePicturePr
     if (hold.current?.fingers.length !== fingers.length) hold.current = { fingers, place };
     else setPlace(moved(hold.current, heldBy(fingers), size.current));
   };
-  const letGo = () => {
+  const letGo = ({ nativeEvent }: GestureResponderEvent) => {
+    const [first, ...more] = hold.current?.fingers ?? [];
+    const swept = first && more.length === 0 && place.scale <= 1 && nativeEvent.pageY - first.y > SWEPT_BY;
+    if (swept) onSweptDown?.();
     hold.current = undefined;
   };
   const wheel = {

@@ -1,11 +1,11 @@
-import type { BroadcastList, BroadcastPlan, BroadcastRecipient } from '@/services/records';
+import type { BroadcastList, BroadcastPlan, BroadcastRecipient, CountedList } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
 
 /** What a coach's broadcast screens hand to each other. */
 export interface BroadCastState {
   programmsList: BroadcastPlan[];
   usersListBasedonPlanSelected: BroadcastRecipient[];
-  broadcastLists: object[];
+  broadcastLists: CountedList[];
   savedBroadcastListObj: BroadcastList;
   broadcastUsersListObj?: BroadcastList;
   broadcastUsersList: object;

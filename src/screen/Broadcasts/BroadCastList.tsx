@@ -1,0 +1,145 @@
+import { format } from 'date-fns/format';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Missing } from '@/assets/pictures/missing';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { LongList } from '@/components/LongList';
+import { SheetPage } from '@/components/SheetPage';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { useLoaded } from '@/components/useLoaded';
+import { useAppNavigation } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { newestOnly } from '@/services/newestOnly';
+import type { BroadcastList, CountedList } from '@/services/records';
+import { getBroadcastlistsApi, getBroadcastUserslists } from '@/services/requests/broadcasts';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { storebroadcastlists, storebroadcastuserslist, storeSelectedBroadcastList } from '@/store/actions';
+import { Mark } from './Mark';
+
+const dayOf = (time: BroadcastList['createdAt']) => {
+  const instant = new Date(time ?? '');
+  return Number.isNaN(instant.getTime()) ? '' : format(instant, 'dd/MM/yyyy');
+};
+
+/** The coach's lists, to write to or to change. */
+export default function BroadCastList() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const navId = useAppSelector((state) => state.product.profileDetails.id);
+  const [begin] = useState(newestOnly);
+  const lists = useLoaded(
+    navId,
+    async () => {
+      const answer = await getBroadcastlistsApi({ navId: navId ?? '' });
+      if (answer.ok) dispatch(storebroadcastlists(answer.body));
+      return answer;
+    },
+    { onFocus: true },
+  );
+  const create = (createByName: boolean) => navigation.navigate('CreateBroadCastList', { createByName });
+
+  /** Opens the next page with a list and its members; only the newest tap counts, while this page is in front. */
+  const withMembers = async (list: BroadcastList, goOn: (list: BroadcastList) => void) => {
+    const isNewest = begin();
+    const members = await getBroadcastUserslists({ listId: list.id ?? '' });
+    if (!isNewest() || !navigation.isFocused()) return;
+    if (members.ok) goOn({ ...list, broadcastUsersList: members.body });
+    else tellFailure(members);
+  };
+  const handleEditBroadCastList = (list: BroadcastList) =>
+    withMembers(list, (whole) => {
+      dispatch(storebroadcastuserslist(whole));
+      navigation.navigate('EditBroadCastList');
+    });
+  const handleSaveList = (list: BroadcastList) =>
+    withMembers(list, (whole) => {
+      dispatch(storeSelectedBroadcastList(whole));
+      navigation.navigate('BroadCastHome');
+    });
+
+  const row = ({ broadcastDTOList, count = 0 }: CountedList) => {
+    const list = broadcastDTOList ?? {};
+    const users = `${count} ${count > 1 ? 'Users' : 'User'}`;
+    const name = list.title || users;
+    return (
+      <View style={styles.row}>
+        <View style={styles.words}>
+          <CustomText desc={list.title} h5 bold numberOfLines={2} textColor={colorSchemes.blackTwo} />
+          <CustomText
+            desc={`${users} •   created on ${dayOf(list.createdAt)}`}
+            p3
+            regular
+            textColor={colorSchemes.warmGrey}
+          />
+        </View>
+        <Mark icon="pencil-outline" label={`Change ${name}`} onPress={() => handleEditBroadCastList(list)} />
+        <Mark icon="plus-circle-outline" label={`Write to ${name}`} onPress={() => handleSaveList(list)} />
+      </View>
+    );
+  };
+
+  const notice = () => {
+    if (lists.failure !== undefined && !lists.loading) {
+      return (
+        <EmptyState text="Your lists could not be loaded." action={{ label: 'Try again', onPress: lists.reload }} />
+      );
+    }
+    if (!lists.value) return <Spinner />;
+    if (lists.value.length > 0) return null;
+    return (
+      <EmptyState
+        picture={<Missing />}
+        text="Looks like you do not have any existing lists"
+        action={{ label: 'Create a new list', onPress: () => create(true) }}
+      />
+    );
+  };
+
+  return (
+    <SheetPage title="Add users" onBack={navigation.goBack}>
+      <LongList
+        items={lists.value ?? []}
+        keyOf={({ broadcastDTOList }) => String(broadcastDTOList?.id)}
+        renderRow={row}
+        header={
+          <>
+            <View style={styles.ways}>
+              <Button
+                label="Create new list"
+                icon="plus"
+                kind="outlined"
+                onPress={() => create(true)}
+                style={styles.way}
+              />
+              <Button
+                label="Add users without list "
+                kind="outlined"
+                onPress={() => create(false)}
+                style={styles.way}
+              />
+            </View>
+            {notice()}
+          </>
+        }
+        contentContainerStyle={styles.content}
+      />
+    </SheetPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 16, paddingTop: 24, paddingBottom: 40 },
+  ways: { flexDirection: 'row', gap: 10, paddingBottom: 16 },
+  way: { flex: 1, paddingHorizontal: 10 },
+  row: {
+    minHeight: 68,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderColor: colorSchemes.lightBlack,
+  },
+  words: { flex: 1, gap: 2, paddingVertical: 10 },
+});

@@ -1,0 +1,177 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Missing } from '@/assets/pictures/missing';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { Icon } from '@/components/Icon';
+import { LongList } from '@/components/LongList';
+import { SearchField } from '@/components/SearchField';
+import { SheetPage } from '@/components/SheetPage';
+import { Spinner } from '@/components/Spinner';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { useLoaded } from '@/components/useLoaded';
+import { searchedData, tapped, without } from '@/domain/recipients';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { showToast } from '@/services/notices';
+import type { BroadcastRecipient } from '@/services/records';
+import { getusersBasedonProgram, saveBroadcastList } from '@/services/requests/broadcasts';
+import { PersonRow } from '@/shared/participant/PersonRow';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { storeSelectedBroadcastList } from '@/store/actions';
+import { FilterPopup } from './FilterPopup';
+import { FilterUsersByPlan } from './FilterUsersByPlan';
+
+const EMPTY = 'Name of the list should not be empty';
+const SPECIAL = 'Name of the list should not be contain any special character';
+
+/** A new list of participants: with a name it is kept among the lists, without one a message goes to it next. */
+export default function CreateBroadCastList() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { createByName = true } = useRouteParameters('CreateBroadCastList');
+  const navigatorId = useAppSelector((state) => state.product.profileDetails.id) ?? '';
+  const [members, setMembers] = useState<BroadcastRecipient[]>([]);
+  const [name, setName] = useState('');
+  const [text, setText] = useState('');
+  const [isEmpty, setIsEmpty] = useState(false);
+  const [isSpecial, setIsSpecial] = useState(false);
+  const [filters, setFilters] = useState(false);
+  const users = useLoaded(navigatorId || undefined, () =>
+    getusersBasedonProgram({ navId: navigatorId, planId: '_', type: 'ALL', activeStatus: '_' }),
+  );
+
+  const saveListToDB = async (list: BroadcastRecipient[]) => {
+    const title = createByName ? name : '';
+    const answer = await saveBroadcastList({ title, navigatorId, broadcastUsersList: list });
+    if (!answer.ok) return tellFailure(answer);
+    showToast('List saved successfully');
+    if (!createByName) {
+      // Without a list in the reply none is chosen: the message would go to the one before.
+      const saved = answer.body.broadcastDTOList;
+      dispatch(storeSelectedBroadcastList(saved?.id ? { broadcastUsersList: list, ...saved } : {}));
+    }
+    if (navigation.isFocused()) navigation.navigate(createByName ? 'BroadCastList' : 'BroadCastHome');
+  };
+
+  if (!createByName) {
+    return (
+      <SheetPage title="Add users" onBack={navigation.goBack}>
+        <FilterUsersByPlan fullView addedusersList={members} onAdd={saveListToDB} />
+      </SheetPage>
+    );
+  }
+
+  const changeName = (typed: string) => {
+    if (typed !== '') setIsSpecial(!/^[-\w\s]+$/.test(typed));
+    setName(typed);
+  };
+  const handleSaveList = () => {
+    if (text !== '') return setText('');
+    setIsEmpty(name.trim() === '');
+    if (name.trim() !== '' && !isSpecial) return saveListToDB(members);
+  };
+
+  const searches = text !== '';
+  const shown = searches ? searchedData(text, users.value, 'userName') : members;
+  const chosenIds = new Set(members.map(({ userId }) => userId));
+  const notice = () => {
+    if (searches && !users.value) {
+      return users.loading ? (
+        <Spinner />
+      ) : (
+        <EmptyState
+          text="The participants could not be loaded."
+          action={{ label: 'Try again', onPress: users.reload }}
+        />
+      );
+    }
+    if (shown.length > 0) {
+      return (
+        !searches && (
+          <CustomText desc={`${members.length} Users added`} p2 semibold textColor={colorSchemes.greyBlack} />
+        )
+      );
+    }
+    return (
+      <View style={styles.middle}>
+        {searches ? (
+          <Missing />
+        ) : (
+          <>
+            <Icon name="arrow-up" size={36} colour={colorSchemes.appButtonTheme} />
+            <CustomText desc="Add users by searching for a name" h5 regular center textColor={colorSchemes.greyBlack} />
+          </>
+        )}
+      </View>
+    );
+  };
+
+  return (
+    <SheetPage title="New Broadcast List" onBack={navigation.goBack}>
+      <LongList
+        items={shown}
+        keyOf={({ userId, planId }) => `${userId}_${planId}`}
+        renderRow={(person) => (
+          <PersonRow
+            name={person.userName ?? ''}
+            detail={`Plan : ${person.subscribedPlan ?? ''}`}
+            {...(searches
+              ? { chosen: chosenIds.has(person.userId), onPress: () => setMembers(tapped(members, person)) }
+              : { picture: person.profilePicture ?? '', onRemove: () => setMembers(without(members, person)) })}
+          />
+        )}
+        header={
+          <View style={styles.form}>
+            <TextField
+              label="Enter the name of the list"
+              placeholder="Enter the name of the list"
+              autoCapitalize="none"
+              value={name}
+              onChangeText={changeName}
+              error={[isEmpty && EMPTY, isSpecial && SPECIAL].filter(Boolean).join('\n') || undefined}
+            />
+            <View style={styles.search}>
+              <View style={styles.fill}>
+                <SearchField value={text} onChangeText={setText} />
+              </View>
+              <Button
+                label="Filter users"
+                kind="outlined"
+                icon="tune-variant"
+                onPress={() => setFilters(true)}
+                style={styles.filter}
+              />
+            </View>
+            {notice()}
+          </View>
+        }
+        contentContainerStyle={styles.content}
+      />
+      <View style={styles.footer}>
+        <Button label="Save List" disabled={members.length === 0} onPress={handleSaveList} />
+      </View>
+      <FilterPopup
+        visible={filters}
+        chosen={members}
+        onAdd={(chosen) => {
+          setMembers(chosen);
+          setFilters(false);
+        }}
+        onClose={() => setFilters(false)}
+      />
+    </SheetPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingHorizontal: 20, paddingBottom: 24 },
+  form: { gap: 16, paddingTop: 24, paddingBottom: 8 },
+  search: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  filter: { paddingHorizontal: 12 },
+  middle: { alignItems: 'center', gap: 12, paddingVertical: 32 },
+  footer: { paddingHorizontal: 20, paddingVertical: 12 },
+});

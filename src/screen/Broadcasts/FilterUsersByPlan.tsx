@@ -1,0 +1,181 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Missing } from '@/assets/pictures/missing';
+import { Button } from '@/components/Button';
+import { ChoiceField } from '@/components/ChoiceField';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { LongList } from '@/components/LongList';
+import { SearchField } from '@/components/SearchField';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { useLoaded } from '@/components/useLoaded';
+import { afterControl, controlsFor, firstControls, searchedData, tapped } from '@/domain/recipients';
+import type { BroadcastRecipient } from '@/services/records';
+import { getProgramsList, getusersBasedonProgram } from '@/services/requests/broadcasts';
+import type { ParticipantChoice } from '@/services/requests/broadcasts';
+import { PersonRow } from '@/shared/participant/PersonRow';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { storeProgramsList, storeUsersBasedonProgam } from '@/store/actions';
+
+const userTypes: Record<string, Pick<ParticipantChoice, 'type' | 'activeStatus'>> = {
+  'All Users': { type: 'ALL', activeStatus: '_' },
+  'Subscribed users (active)': { type: 'SUBSCRIBED', activeStatus: 'true' },
+  'Subscription expired (inactive)': { type: 'SUBSCRIBED', activeStatus: 'false' },
+  'Free Users': { type: 'UNSUBSCRIBED', activeStatus: '_' },
+};
+const ANY = 'Any';
+
+interface FilterUsersByPlanProps {
+  /** Fills a page of its own, with pictures; otherwise it stands in a popup. */
+  fullView?: boolean;
+  addedusersList: readonly BroadcastRecipient[];
+  /** Given everybody who is chosen, never nobody. */
+  onAdd: (chosen: BroadcastRecipient[]) => unknown;
+}
+
+/** Picks participants by plan, subscription and name. Who was picked stays so, whatever the filter shows next. */
+export function FilterUsersByPlan({ fullView = false, addedusersList, onAdd }: FilterUsersByPlanProps) {
+  const dispatch = useAppDispatch();
+  const navId = useAppSelector((state) => state.product.profileDetails.id);
+  const plans = useAppSelector((state) => state.broadCast.programmsList);
+  const [chosen, setChosen] = useState<readonly BroadcastRecipient[]>(addedusersList);
+  const [userType, setUserType] = useState('All Users');
+  const [plan, setPlan] = useState(ANY);
+  const [text, setText] = useState('');
+  const [controls, setControls] = useState(firstControls);
+
+  const programs = useLoaded('plans', async () => {
+    const answer = await getProgramsList();
+    if (answer.ok && answer.body.length > 0) dispatch(storeProgramsList(answer.body));
+    return answer;
+  });
+  // Only those of the filter that is set: "Select All" takes whoever is shown.
+  const users = useLoaded(navId && plan && `${navId}/${plan}/${userType}`, async () => {
+    const planId = plan === ANY ? '_' : plan;
+    const choice = userTypes[userType] ?? { type: 'ALL', activeStatus: '_' };
+    const answer = await getusersBasedonProgram({ planId, navId: navId ?? '', ...choice });
+    if (answer.ok) dispatch(storeUsersBasedonProgam(answer.body));
+    return answer;
+  });
+  const shown = searchedData(text, users.value, 'userName');
+  const chosenIds = new Set(chosen.map(({ userId }) => userId));
+
+  const tap = (person: BroadcastRecipient) => {
+    setControls({ ...controls, plan });
+    setChosen(tapped(chosen, person));
+  };
+  const press = (control: 'Select All' | 'Remove All') => {
+    const after = afterControl(control, plan, chosen, shown);
+    setControls(after.controls);
+    setChosen(after.chosen);
+  };
+
+  const list = () => {
+    if (plan === '') {
+      return (
+        <CustomText desc="Select a plan to see user list" p2 regular center textColor={colorSchemes.buttonBlack} />
+      );
+    }
+    if (!users.value) {
+      return users.loading ? (
+        <Spinner colour={colorSchemes.appButtonTheme} />
+      ) : (
+        <EmptyState
+          text="The participants could not be loaded."
+          action={{ label: 'Try again', onPress: users.reload }}
+        />
+      );
+    }
+    return (
+      <>
+        <View style={styles.count}>
+          <CustomText desc={`Showing ${shown.length} users`} p2 semibold textColor={colorSchemes.greyBlack} />
+          <View style={styles.controls}>
+            {controlsFor(controls, plan, chosen.length).map((control) => (
+              <Button key={control} label={control} kind="link" onPress={() => press(control)} />
+            ))}
+          </View>
+        </View>
+        {shown.length === 0 && (
+          <View style={styles.nobody}>
+            <Missing />
+          </View>
+        )}
+      </>
+    );
+  };
+
+  return (
+    <View style={styles.panel}>
+      {!fullView && (
+        <CustomText
+          accessibilityRole="header"
+          desc="Filter users"
+          h4
+          bold
+          textColor={colorSchemes.black}
+          style={styles.title}
+        />
+      )}
+      <LongList
+        items={shown}
+        keyOf={({ userId, planId }) => `${userId}_${planId}`}
+        renderRow={(person) => (
+          <PersonRow
+            name={person.userName ?? ''}
+            detail={`Plan : ${person.subscribedPlan ?? ''}`}
+            picture={fullView ? (person.profilePicture ?? '') : undefined}
+            chosen={chosenIds.has(person.userId)}
+            onPress={() => tap(person)}
+          />
+        )}
+        header={
+          <View style={styles.filters}>
+            <ChoiceField
+              label="Select a user type"
+              choices={Object.keys(userTypes).map((label) => ({ label, value: label }))}
+              chosen={userType}
+              onChoose={setUserType}
+            />
+            <ChoiceField
+              label="Select a plan"
+              choices={[
+                { label: ANY, value: ANY },
+                ...plans.map(({ planId = '', planName = '' }) => ({ label: planName, value: planId })),
+              ]}
+              chosen={plan}
+              onChoose={setPlan}
+            />
+            {programs.failure !== undefined && plans.length === 0 && !programs.loading && (
+              <Button label="The plans could not be loaded. Try again" kind="link" onPress={programs.reload} />
+            )}
+            <SearchField label="Search by user name" value={text} onChangeText={setText} />
+            {list()}
+          </View>
+        }
+        contentContainerStyle={styles.content}
+      />
+      <View style={!fullView && styles.footer}>
+        <Button
+          label={fullView ? 'Done' : 'Add'}
+          disabled={chosen.length === 0}
+          onPress={() => onAdd([...chosen])}
+          style={fullView && styles.done}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1 },
+  title: { paddingHorizontal: 20, paddingTop: 18, paddingBottom: 10 },
+  content: { paddingHorizontal: 20, paddingBottom: 24 },
+  filters: { gap: 14, paddingTop: 20 },
+  count: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  controls: { flexDirection: 'row' },
+  nobody: { alignItems: 'center', paddingVertical: 16 },
+  footer: { paddingHorizontal: 20, paddingVertical: 12 },
+  done: { borderRadius: 0 },
+});

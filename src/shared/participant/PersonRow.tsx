@@ -1,0 +1,70 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { colorSchemes } from '@/components/theme';
+import { Face } from './Face';
+
+export const PERSON_ROW = 68;
+
+interface PersonRowProps {
+  name: string;
+  detail: string;
+  /** An empty text draws a plain mark; without one there is no room for a picture. */
+  picture?: string;
+  /** For a row that chooses: a tap anywhere on it does. */
+  chosen?: boolean;
+  onPress?: () => void;
+  /** For a row that can be taken out of its list. */
+  onRemove?: () => void;
+}
+
+/** Somebody in a list: picture, name, one line more, and a mark. */
+export function PersonRow({ name, detail, picture, chosen, onPress, onRemove }: PersonRowProps) {
+  return (
+    <View style={styles.row}>
+      <Pressable
+        accessibilityRole={chosen === undefined ? (onPress ? 'button' : undefined) : 'checkbox'}
+        accessibilityLabel={`${name}, ${detail}`}
+        aria-checked={chosen}
+        disabled={!onPress}
+        onPress={onPress}
+        style={styles.person}
+      >
+        {picture !== undefined && <Face picture={picture} size={40} />}
+        <View style={styles.words}>
+          <CustomText desc={name} h5 bold numberOfLines={1} textColor={colorSchemes.blackTwo} />
+          <CustomText desc={detail} p2 regular numberOfLines={1} textColor={colorSchemes.warmGrey} />
+        </View>
+        {chosen !== undefined && (
+          <Icon
+            name={chosen ? 'check-circle' : 'radiobox-blank'}
+            colour={chosen ? colorSchemes.appButtonTheme : colorSchemes.buttonBlack}
+          />
+        )}
+      </Pressable>
+      {onRemove && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Remove ${name}`}
+          onPress={onRemove}
+          style={styles.remove}
+        >
+          <Icon name="close" size={22} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: PERSON_ROW,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderColor: colorSchemes.lightBlack,
+  },
+  person: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1, gap: 2 },
+  remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});
