@@ -73,10 +73,12 @@ function PhotoForm() {
     if (!answer.ok) return tellFailure(answer);
 
     forget();
-    if (type === 'Edit') return navigation.goBack();
+    const isInFront = navigation.isFocused();
+    if (type === 'Edit') return isInFront && navigation.goBack();
     setPhoto(undefined);
     setDescription('');
     setComment('');
+    if (!isInFront) return;
     if (fromScreen === 'GoalOverview') {
       navigation.navigate('GoalOverView', { screenName: 'FoodSearch', testName: 'blood glucose', foodAdd: true });
       return;

@@ -44,8 +44,8 @@ function DishForm() {
     setSaving(true);
     const answer = await (type === 'Edit' ? updateFood(dietId ?? '', entry) : addFood([entry]));
     setSaving(false);
-    if (answer.ok) navigation.navigate('MyFoodTracker');
-    else tellFailure(answer);
+    if (!answer.ok) return tellFailure(answer);
+    if (navigation.isFocused()) navigation.navigate('MyFoodTracker');
   };
 
   return (

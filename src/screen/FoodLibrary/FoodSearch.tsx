@@ -85,6 +85,8 @@ function MealLog() {
     // What was ticked meanwhile stays.
     setSelection((items) => items.filter((item) => !selection.some((sent) => sent.dietObjectId === item.dietObjectId)));
     goTo('choose');
+    // A late answer leads nobody away from where they are by now, nor changes the meal of another person.
+    if (!navigation.isFocused()) return;
     if (fromScreen === 'GoalOverview') {
       navigation.navigate('GoalOverView', { screenName: 'FoodSearch', testName: 'blood glucose', foodAdd: true });
       return;

@@ -27,6 +27,7 @@ export default function FoodSelect() {
     if (!canLog(meal)) return;
     const answer = await addFood(entriesToSend(meal, foods, noSuggestions));
     if (!answer.ok) return tellFailure(answer);
+    if (!navigation.isFocused()) return;
     const { category, time } = meal;
     dispatch(addFoodType({ time: time.toISOString(), type: category, category }));
     setAdded(true);

@@ -26,10 +26,10 @@ import { showAlert } from '@/services/notices';
 import type { DayMedication } from '@/services/records';
 import { DeleteMedicationsData } from '@/services/requests/medications';
 import { ParticipantName } from '@/shared/participant/ParticipantName';
-import { store, useAppDispatch, useAppSelector } from '@/store';
+import { useAppDispatch, useAppSelector } from '@/store';
 import { getLifePlanMedicationsForDay, storeUpcomingEventData } from '@/store/actions';
 import { isIndigoEdition } from '@/store/selectors';
-import { medicineSubject, storePlan } from './subject';
+import { isStillSubject, medicineSubject, storePlan } from './subject';
 
 const forms = { Tablet, Capsule, Injection, Syrup };
 
@@ -89,12 +89,12 @@ export default function MedicationScreen() {
   const remove = async (dose: DayMedication) => {
     setRemoving(undefined);
     setDeleting(true);
-    const plan = await DeleteMedicationsData({ email, obj: [dose] });
+    const plan = await DeleteMedicationsData({ email, obj: [dose] }, () => isStillSubject(email));
     if (plan) dispatch(storePlan(plan, { email, coach }));
     else showAlert('Error Deleting Medication', 'Please check your network and try again.');
     // Also after a failure: the dose may be gone although the new plan never came. By now a coach may
     // have opened somebody else, whose list this isn't.
-    if (medicineSubject(store.getState())?.id === subjectId) void load();
+    if (isStillSubject(email)) void load();
     setDeleting(false);
   };
 

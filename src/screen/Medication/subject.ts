@@ -1,4 +1,6 @@
+import { sameEmail } from '@/domain/values';
 import type { LifePlan } from '@/services/records';
+import { store } from '@/store';
 import type { RootState } from '@/store';
 import { keepParticipantPlan, setProductData } from '@/store/actions';
 import { isCoach, shownProfile, signedInEmail } from '@/store/selectors';
@@ -10,6 +12,9 @@ export function medicineSubject(state: RootState) {
   const { id, email } = shownProfile(state);
   return id ? { id, email: (coach ? email : signedInEmail(state)) ?? '', coach } : undefined;
 }
+
+/** Whether the medicines of this address are still those that are shown. */
+export const isStillSubject = (email: string) => sameEmail(medicineSubject(store.getState())?.email, email);
 
 /** Keeps a changed life plan where it belongs: a coach's own plan stays as it is, and so does another participant's. */
 export const storePlan = (plan: LifePlan, { email, coach }: { email: string; coach: boolean }) =>

@@ -13,7 +13,7 @@ import type { MedicineAnswers, Question } from '@/domain/medicineAnswers';
 import type { DayMedication } from '@/services/records';
 import { AddMedicationsData, updateMedicationsData } from '@/services/requests/medications';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { medicineSubject, storePlan } from './subject';
+import { isStillSubject, medicineSubject, storePlan } from './subject';
 
 const OTHER_DAY =
   'P.S. If you have added the medicine for another day, excluding today, then this medicine will be displayed in the list for that day.';
@@ -66,6 +66,7 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
 
   const send = async (medicinesToAdd: MedicineAnswers[]) => {
     if (!email) return;
+    const isWanted = () => isStillSubject(email);
     setMessage({ text: 'Adding your medicines. Please hold on...', waiting: true });
     if (editing) {
       const {
@@ -75,10 +76,10 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
         ...medication
       } = medicineEntry(answers, signedInId);
       const body = { email, updatedBy: signedInId ?? '', medication: { drugId: entry.drugId, ...medication } };
-      finish(email, await updateMedicationsData(body), 'Medications updated successfully');
+      finish(email, await updateMedicationsData(body, isWanted), 'Medications updated successfully');
     } else {
       const medication = medicinesToAdd.map((one) => medicineEntry(one, signedInId));
-      finish(email, await AddMedicationsData({ email, medication }), 'Medications added successfully');
+      finish(email, await AddMedicationsData({ email, medication }, isWanted), 'Medications added successfully');
     }
   };
 

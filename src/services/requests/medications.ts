@@ -7,21 +7,28 @@ import type { DayMedication, LifePlan, MedicationRecord, MedicineInfo } from '..
 import { getLifePlan } from './plans';
 
 interface ChangedPlan {
+  /** Empty when nobody wants it any more. */
   data: LifePlan;
   /** 200, or 406 when an added medicine was there already. */
   status: number;
 }
 
+/** Whether somebody still looks at the medicines; a coach may have opened another participant meanwhile. */
+type StillWanted = () => boolean;
+const always = () => true;
+
 /**
- * Reads the life plan anew once its medicines were changed. Anything else than success
- * resolves with nothing, so that only a plan that the server has just sent is stored.
+ * Reads the life plan anew once its medicines were changed, if it is still wanted. Anything else than
+ * success resolves with nothing, so that only a plan that the server has just sent is stored.
  */
 async function planAfter(
   change: Promise<Answer<unknown>>,
   email: string,
   failure: string,
+  isWanted: StillWanted,
 ): Promise<ChangedPlan | undefined> {
   const changed = await change;
+  if (changed.ok && !isWanted()) return { data: {}, status: changed.status };
   if (changed.ok) {
     const plan = await getLifePlan(email);
     if (plan.ok) return { data: plan.body, status: changed.status };
@@ -34,23 +41,34 @@ async function planAfter(
 
 const ADDED_BEFORE = 406;
 
-export const AddMedicationsData = (body: { email: string; medication: MedicationRecord[] }) =>
+export const AddMedicationsData = (
+  body: { email: string; medication: MedicationRecord[] },
+  isWanted: StillWanted = always,
+) =>
   planAfter(
     ask(EndpointTable.ADDMEDICATIONS, anything, { method: 'POST', body, success: [200, ADDED_BEFORE] }),
     body.email,
     'Add Medications Api Error',
+    isWanted,
   );
 
-export const updateMedicationsData = (body: { email: string; updatedBy: string; medication: MedicationRecord }) =>
+export const updateMedicationsData = (
+  body: { email: string; updatedBy: string; medication: MedicationRecord },
+  isWanted: StillWanted = always,
+) =>
   planAfter(
     ask(EndpointTable.UPDATEMEDICINE, anything, { method: 'PUT', body }),
     body.email,
     'Update Medications Api Error',
+    isWanted,
   );
 
-export async function DeleteMedicationsData({ email, obj }: { email: string; obj: MedicationRecord[] }) {
+export async function DeleteMedicationsData(
+  { email, obj }: { email: string; obj: MedicationRecord[] },
+  isWanted: StillWanted = always,
+) {
   const removal = ask(EndpointTable.ADDMEDICATIONS + path(email), anything, { method: 'DELETE', body: obj });
-  const changed = await planAfter(removal, email, 'delete Medications Api Error');
+  const changed = await planAfter(removal, email, 'delete Medications Api Error', isWanted);
   return changed?.data;
 }
 

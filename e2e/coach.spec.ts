@@ -1,0 +1,323 @@
+import type { Page, Request, Route } from '@playwright/test';
+import { pdf } from '../server/files';
+import { expect, people, signIn, test } from './harness';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).filter({ visible: true });
+const press = async (page: Page, ...names: (string | RegExp)[]) => {
+  for (const name of names) await button(page, name).first().click();
+};
+const patient = (page: Page, name: string) => press(page, /^All Patients/, new RegExp(`^${name}`));
+
+/** What the phone keeps of the coach and of the participant. */
+const kept = (page: Page) =>
+  page.evaluate(() => {
+    const root = JSON.parse(localStorage.getItem('root') ?? '{}') as { product?: string };
+    const { profileDetails, productData, patientProfileDetails, patientProductData } = JSON.parse(
+      root.product ?? '{}',
+    ) as Record<string, { id?: string; email?: string }>;
+    return { own: [profileDetails?.id, productData], opened: [patientProfileDetails?.id, patientProductData?.id] };
+  });
+
+/** Holds the replies of an address back until they are let go. */
+async function hold(page: Page, address: RegExp, method = 'GET') {
+  const held: Route[] = [];
+  let open = false;
+  await page.route(address, (route) => {
+    if (!open && route.request().method() === method) held.push(route);
+    else void route.continue();
+  });
+  return {
+    waits: () => expect.poll(() => held.length).toBeGreaterThan(0),
+    release: async () => {
+      open = true;
+      await Promise.all(held.map((route) => route.continue()));
+    },
+  };
+}
+
+/** Everybody whom the requests from now on name, but for the coach. */
+function namedFromNow(page: Page) {
+  const named = new Set<string>();
+  page.on('request', (request: Request) => {
+    if (request.url().includes('/content/')) return;
+    const text = `${decodeURIComponent(request.url())} ${request.postData() ?? ''}`;
+    for (const [, name = ''] of text.matchAll(/(asha|devi|grace|kavya|kiran|isha)(?:@|-|")/g)) named.add(name);
+  });
+  return named;
+}
+
+/** Through every page behind the cards; on each of them stands whose data these are. */
+async function throughEveryPage(page: Page, name: string, isThere: (what: string) => Promise<void>) {
+  const isNamed = (title: string) =>
+    expect(page.getByRole('heading', { name: title }).filter({ visible: true }).locator('..')).toContainText(name);
+  await press(page, 'Health Data');
+  await isNamed('Your Goal Overview');
+  await isThere('weight');
+  await press(page, 'Pentagon');
+  await isThere('pillars');
+  await press(page, 'Back', 'Medication');
+  await isNamed('Medication');
+  await isThere('medicines');
+  await press(page, 'Add a medicine');
+  await isNamed('Medication');
+  await press(page, 'Back', 'Back', 'Documents', 'View Records');
+  await isNamed('View Health Records');
+  await isThere('documents');
+  await press(page, 'Back', 'Back', 'Chats');
+  await expect(page.getByRole('textbox', { name: 'Message' })).toBeVisible();
+  await expect(page.getByText(name).filter({ visible: true }).first()).toBeVisible();
+  await isThere('chat');
+  await press(page, 'Back');
+}
+
+test('nothing of one participant shows under the next, however late the replies are', async ({ page, server }) => {
+  await signIn(page, server, people.coach);
+  await patient(page, 'Asha');
+  const before = await kept(page);
+  await throughEveryPage(page, 'Asha Raman', async (what) => {
+    const words: Record<string, string | RegExp> = {
+      weight: /^Latest: /,
+      medicines: /^Telmisartan/,
+      documents: /blood/i,
+      chat: /You can read more/,
+    };
+    const word = words[what];
+    if (word) await expect(page.getByText(word).filter({ visible: true }).first()).toBeVisible();
+  });
+
+  // Her medicine is still being deleted when the coach opens the next one.
+  await press(page, 'Medication');
+  const deletion = await hold(page, /\/v2\/medication\//, 'DELETE');
+  await press(page, /^Delete Telmisartan/, 'Yes');
+  await deletion.waits();
+  await press(page, 'Back', 'Back');
+  const his = await hold(page, /(?:profile|pra_v2)\/kiran/);
+  await press(page, /^Kiran/);
+  await his.waits();
+  const named = namedFromNow(page);
+  await expect(button(page, 'Medication')).toBeDisabled();
+  await expect(page.getByText('Asha').filter({ visible: true })).toHaveCount(0);
+  expect((await kept(page)).opened).toEqual([undefined, undefined]);
+  await deletion.release();
+  await page.waitForTimeout(500);
+  expect((await kept(page)).opened).toEqual([undefined, undefined]);
+  await his.release();
+
+  await throughEveryPage(page, 'Kiran Das', async (what) => {
+    if (what === 'medicines') await expect(page.getByText('No medication scheduled for today.')).toBeVisible();
+    if (what === 'chat') await expect(page.getByText('when do I get my life plan?')).toBeVisible();
+    await page.waitForTimeout(300);
+    for (const hers of [/Asha|Raman/, /^Latest: /, /Metformin|Telmisartan/, /blood-?test/i]) {
+      await expect(page.getByText(hers).filter({ visible: true })).toHaveCount(0);
+    }
+  });
+  expect([...named]).toEqual(['kiran']);
+  const after = await kept(page);
+  expect(after.opened).toEqual(['participant-kiran', 'participant-kiran']);
+  expect(after.own).toEqual(before.own);
+});
+
+test('what belongs to a participant reaches that participant, after refusals too', async ({
+  page,
+  server,
+  browser,
+}) => {
+  await signIn(page, server, people.coach);
+  await server.fault({ path: '/microservice_v3/profile/kiran', status: 500 });
+  await patient(page, 'Kiran');
+  await expect(page.getByText('The server is having a bad moment.')).toBeVisible();
+  await expect(button(page, 'Documents')).toBeDisabled();
+  // Refused as if the session had ended, which the coach's own profile disproves.
+  await server.fault({ path: '/microservice_v3/profile/kiran', status: 401 });
+  await press(page, 'Try again');
+  await expect(page.getByText(/^This participant can’t be opened/)).toBeVisible();
+  await press(page, 'Try again');
+  await expect(button(page, 'Documents')).toBeEnabled();
+
+  await press(page, 'Documents', 'Upload Reports');
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Choose PDF');
+  const file = { name: 'Of Kiran.pdf', mimeType: 'application/pdf', buffer: pdf('Of Kiran', ['Glucose: fine.']) };
+  await (await chooser).setFiles(file);
+  await press(page, 'Confirm', 'Ok', 'View Records');
+  await expect(button(page, /Of Kiran/)).toBeVisible();
+  await press(page, 'Back', 'Back', 'Back', /^Asha/, 'Documents', 'View Records');
+  await expect(button(page, /\.(?:pdf|png|jpg)/i).first()).toBeVisible();
+  await expect(button(page, /Of Kiran/)).toHaveCount(0);
+
+  // She deletes her account while the coach looks at her.
+  const asha = await (await browser.newContext()).newPage();
+  await signIn(asha, server, people.asha, server.url);
+  await expect(asha.getByText('Welcome, Asha!')).toBeVisible();
+  const address = `${server.url}/register_v2/deleteAccount?email=asha@tavo.example&deleted_by=asha@tavo.example`;
+  expect((await asha.request.post(address)).ok()).toBe(true);
+  await press(page, 'Back', 'Back', 'Back', /^Asha/);
+  await expect(page.getByText(/^This participant can’t be opened/)).toBeVisible();
+  await press(page, 'Back', 'Refresh');
+  await expect(button(page, /^Asha/)).toHaveCount(0);
+  // The tiles count anew with each visit.
+  await press(page, 'Back');
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('tab', { name: 'Dashboard' }).click();
+  await expect(button(page, /^All Patients, 4/)).toBeVisible();
+});
+
+test('the health navigator shows, plans and logs for the chosen participant alone', async ({ page, server }) => {
+  const logged: string[] = [];
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().includes('/diet_v2/')) logged.push(request.postData() ?? '');
+  });
+  await signIn(page, server, people.coach);
+  const choose = async (name: string) => {
+    await press(page, 'Choose your participant');
+    await page.getByRole('textbox', { name: 'Search' }).fill(name.slice(0, 2).toLowerCase());
+    await press(page, new RegExp(`^${name}`));
+  };
+  await press(page, /^Health Navigator/);
+  await choose('Devi');
+  const hers = await hold(page, /(?:profile|pra_v2)\/devi/);
+  await press(page, 'Get Lifeplan');
+  await hers.waits();
+  await choose('Asha');
+  await hers.release();
+  await page.waitForTimeout(500);
+  await expect(page.getByText('Step 1')).toHaveCount(0);
+  await press(page, 'Get Lifeplan');
+  await expect(page.getByRole('heading', { name: /^Asha Raman lifeplan for \w+day$/ })).toBeVisible();
+  await expect(page.getByText(/Neuropathy\s+Retinopathy/)).toBeVisible();
+  await expect(page.getByText('1600 kcal')).toBeVisible();
+
+  await press(page, /Lunch$/);
+  await expect(page.getByRole('heading', { name: 'Add Food Items' }).locator('..')).toContainText('Asha Raman');
+  await page.getByRole('checkbox').filter({ visible: true }).first().click();
+  await press(page, /^View/, 'Submit');
+  await expect.poll(() => logged.filter((body) => body.includes('dietObjectId')).length).toBe(1);
+  expect(logged.join()).toContain('participant-asha');
+  expect(logged.join()).not.toMatch(/coach-meera|participant-devi/);
+  await press(page, 'Awesome!');
+  const tracker = page.getByRole('heading', { name: 'My Food Tracker' }).locator('..');
+  await expect(tracker).toContainText('Asha Raman');
+  await press(page, 'Back', 'Back');
+
+  await press(page, 'Choose date');
+  await page.getByRole('button', { name: /^Saturday/, disabled: false }).click();
+  await press(page, 'Confirm');
+  await expect(page.getByRole('heading', { name: 'Asha Raman lifeplan for Saturday' })).toBeVisible();
+  await press(page, /Yoga$/);
+  await expect(page.getByRole('heading', { name: 'Exercise', exact: true }).locator('..')).toContainText('Asha Raman');
+  await press(page, 'Back', 'Get Assessment Data');
+  await expect(page.getByText('Asha Raman Assessment')).toBeVisible();
+  await press(page, 'Back', 'Chat');
+  await expect(page.getByText(/You can read more/)).toBeVisible();
+});
+
+test('a leave takes times away, and gives them back', async ({ page, server, browser }) => {
+  const asha = await (await browser.newContext()).newPage();
+  await signIn(asha, server, people.asha, server.url);
+  await expect(asha.getByText('Welcome, Asha!')).toBeVisible();
+  const day = 86_400_000;
+  const free = async () => {
+    const [startDate, endDate] = [0, 8].map((days) => new Date(Date.now() + days * day).toISOString());
+    const reply = await asha.request.post(`${server.url}/subscription_v2/slots/getAvailableSlotsAndOutOfOfficeInfo`, {
+      data: { coachIds: ['coach-meera'], startDate, endDate, participantId: 'participant-asha' },
+    });
+    return ((await reply.json()) as { availableSlots: object[] }).availableSlots.length;
+  };
+  const before = await free();
+
+  await signIn(page, server, people.coach);
+  await press(page, /^Navigator Leave/);
+  await expect(page.getByText('No Records')).toBeVisible();
+  await press(page, 'Add New', /^To :/);
+  for (const _ of [1, 2, 3]) await press(page, 'Next day');
+  await press(page, 'Confirm');
+  await page.getByRole('textbox', { name: 'Reason' }).fill('Family');
+  await server.fault({ path: '/subscription_v2/block', method: 'POST', status: 500 });
+  await press(page, 'Update Leave');
+  await expect(page.getByText('The server is having a bad moment.')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Reason' })).toHaveValue('Family');
+  await press(page, 'Update Leave');
+  await expect(page.getByText('Family', { exact: true })).toBeVisible();
+  expect(await free()).toBeLessThan(before);
+  await press(page, /^Delete the leave/, 'Yes');
+  await expect(page.getByText('No Records')).toBeVisible();
+  expect(await free()).toBe(before);
+});
+
+test('a broadcast with a photo, refused once, reaches everybody on its list', async ({ page, server, browser }) => {
+  await signIn(page, server, people.coach);
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await press(page, 'Write to many', 'Add users', 'Create new list');
+  await page.getByRole('textbox', { name: 'Enter the name of the list' }).fill('Walkers');
+  await page.getByRole('textbox', { name: 'Search' }).fill('devi');
+  await page.getByRole('checkbox', { name: /^Devi/ }).click();
+  await press(page, 'Clear', 'Save List', 'Change Walkers', 'Add more users to list');
+  // Whom the search hides stays on the list.
+  await page.getByRole('textbox', { name: 'Search by user name' }).last().fill('asha');
+  await press(page, 'Select All', 'Add');
+  await expect(page.getByText('Showing list of 3 users')).toBeVisible();
+  await press(page, 'Continue', 'Write to Walkers');
+
+  const send = button(page, 'Broadcast message now');
+  const message = page.getByRole('textbox', { name: 'Message' });
+  await message.fill('   ');
+  await expect(send).toBeDisabled();
+  await message.fill('Good morning <customer name>!');
+  const attach = async (file: string) => {
+    await press(page, 'Include attachment');
+    const chooser = page.waitForEvent('filechooser');
+    await press(page, 'Choose from Gallery');
+    await (await chooser).setFiles(`server/content/films/${file}`);
+  };
+  await server.fault({ path: '/microservice_v3/locker/broadcastAttachment', status: 500 });
+  await attach('bowl.jpg');
+  await expect(page.getByText('The server is having a bad moment.')).toBeVisible();
+  await expect(button(page, 'Remove the attachment')).toHaveCount(0);
+  const upload = await hold(page, /broadcastAttachment/, 'POST');
+  await attach('bowl.jpg');
+  await upload.waits();
+  await expect(send).toBeDisabled();
+  await upload.release();
+  await expect(send).toBeEnabled();
+  await server.fault({ path: '/chat_v2/broadcastMessage', drop: true });
+  await send.click();
+  await press(page, 'Yes, broadcast now');
+  await expect(page.getByText('Please check your network connection')).toBeVisible();
+  await expect(message).toHaveValue('Good morning <customer name>!');
+  await send.click();
+  await press(page, 'Yes, broadcast now');
+  await expect(page.getByRole('heading', { name: 'Recent Broadcasts' })).toBeVisible();
+  await expect(page.getByText('Good morning <customer name>!').filter({ visible: true })).toHaveCount(1);
+  await press(page, 'View more', 'Photo', 'Close', 'Back');
+  await expect(page.getByText('(No persons added yet)')).toBeVisible();
+
+  const asha = await (await browser.newContext()).newPage();
+  await signIn(asha, server, people.asha, server.url);
+  await asha.getByRole('tab', { name: /^Chat, \d+ unread/ }).click();
+  await press(asha, /^Meera Krishnan.*2 unread/);
+  await expect(asha.getByText('Good morning Asha Raman!')).toHaveCount(1);
+  await expect(button(asha, 'Photo').last()).toBeVisible();
+});
+
+test('the next coach on the same phone finds nothing of the one before', async ({ page, server }) => {
+  await signIn(page, server, people.coach);
+  await press(page, /^Health Navigator/, 'Choose your participant', /^Asha/, 'Get Lifeplan');
+  await expect(page.getByText('Step 1')).toBeVisible();
+  // The session ends: the coach's own profile is refused, too.
+  await server.fault({ path: '/microservice_v3/profile/', status: 401, times: 2 });
+  await press(page, 'Get Assessment Data');
+  await expect(page.getByText('Your session has ended. Please sign in again.')).toBeVisible();
+  await page.keyboard.press('Enter');
+
+  await signIn(page, server, '9000000101');
+  await expect(page.getByText('Welcome, Anita Joseph')).toBeVisible();
+  await expect(button(page, /^All Patients, 2/)).toBeVisible();
+  expect((await kept(page)).opened).toEqual([undefined, undefined]);
+  await press(page, /^Health Navigator/);
+  await expect(button(page, 'Choose your participant')).toBeVisible();
+  await expect(page.getByText('Asha Raman')).toHaveCount(0);
+  await press(page, 'Choose your participant');
+  await expect(button(page, /^Isha/)).toBeVisible();
+  await expect(button(page, /^Devi/)).toHaveCount(0);
+});
