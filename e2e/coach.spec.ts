@@ -230,7 +230,7 @@ test('a leave takes times away, and gives them back', async ({ page, server, bro
   await press(page, /^Navigator Leave/);
   await expect(page.getByText('No Records')).toBeVisible();
   await press(page, 'Add New', /^To :/);
-  for (const _ of [1, 2, 3]) await press(page, 'Next day');
+  await press(page, 'Next day', 'Next day', 'Next day');
   await press(page, 'Confirm');
   await page.getByRole('textbox', { name: 'Reason' }).fill('Family');
   await server.fault({ path: '/subscription_v2/block', method: 'POST', status: 500 });
