@@ -71,7 +71,7 @@ export function SentMessage({ broadcastDTOList, count = 0, expand, onToggle }: S
             accessibilityLabel="Photo"
             onPress={() => navigation.navigate('ImgViewer', { attachmentURL: address })}
           >
-            <Picture address={address} style={styles.file}>
+            <Picture address={address} words="Photo" style={styles.file}>
               <Spinner size="small" />
             </Picture>
           </Pressable>

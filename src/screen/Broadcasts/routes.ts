@@ -1,4 +1,5 @@
 import type { Catalogue } from '@/routes';
+import type * as Pages from './pages';
 
 declare module '@/routes' {
   interface Routes {
@@ -13,11 +14,13 @@ declare module '@/routes' {
   }
 }
 
+const page = (name: keyof typeof Pages) => async () => ({ default: (await import('./pages'))[name] });
+
 export const broadcastRoutes: Catalogue = {
-  BroadCastHome: () => import('./BroadCastHome'),
-  BroadCastList: () => import('./BroadCastList'),
-  CreateBroadCastList: () => import('./CreateBroadCastList'),
-  EditBroadCastList: () => import('./EditBroadCastList'),
-  RecentBroadcastList: () => import('./RecentBroadcastList'),
-  ImgViewer: () => import('./ImgViewer'),
+  BroadCastHome: page('BroadCastHome'),
+  BroadCastList: page('BroadCastList'),
+  CreateBroadCastList: page('CreateBroadCastList'),
+  EditBroadCastList: page('EditBroadCastList'),
+  RecentBroadcastList: page('RecentBroadcastList'),
+  ImgViewer: page('ImgViewer'),
 };

@@ -7,7 +7,7 @@ import { fullName } from '@/domain/names';
 import { rankedSearch } from '@/domain/rankedSearch';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { NavigatorParticipant } from '@/services/records';
-import { PERSON_ROW, PersonRow } from '@/shared/participant/PersonRow';
+import { PersonRow } from '@/shared/participant/PersonRow';
 import { useAppDispatch } from '@/store';
 import { addSelectedParticipant } from '@/store/actions';
 
@@ -37,7 +37,6 @@ export default function ParticipantSearch() {
       <LongList
         items={shown}
         keyOf={({ id, email }) => String(id ?? email)}
-        rowHeight={PERSON_ROW}
         renderRow={(participant) => (
           <View style={styles.row}>
             <PersonRow

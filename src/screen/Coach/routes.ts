@@ -1,6 +1,7 @@
 import type { Catalogue } from '@/routes';
 import type { CoachPatient, NavigatorParticipant } from '@/services/records';
 import type { PatientGroup } from '@/services/requests/coaching';
+import type * as Pages from './pages';
 
 declare module '@/routes' {
   interface Routes {
@@ -18,11 +19,13 @@ declare module '@/routes' {
   }
 }
 
+const page = (name: keyof typeof Pages) => async () => ({ default: (await import('./pages'))[name] });
+
 export const coachRoutes: Catalogue = {
-  DoctorDashboard: () => import('./DoctorDashboard'),
-  PatientsList: () => import('./PatientsList'),
-  PatientDetails: () => import('./PatientDetails'),
-  ParticipantSearch: () => import('./ParticipantSearch'),
-  HealthNavigator: () => import('./HealthNavigator'),
-  NavigatorLeave: () => import('./NavigatorLeave'),
+  DoctorDashboard: page('DoctorDashboard'),
+  PatientsList: page('PatientsList'),
+  PatientDetails: page('PatientDetails'),
+  ParticipantSearch: page('ParticipantSearch'),
+  HealthNavigator: page('HealthNavigator'),
+  NavigatorLeave: page('NavigatorLeave'),
 };

@@ -4,8 +4,6 @@ import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { Face } from './Face';
 
-export const PERSON_ROW = 68;
-
 interface PersonRowProps {
   name: string;
   detail: string;
@@ -32,7 +30,7 @@ export function PersonRow({ name, detail, picture, chosen, onPress, onRemove }: 
       >
         {picture !== undefined && <Face picture={picture} size={40} />}
         <View style={styles.words}>
-          <CustomText desc={name} h5 bold numberOfLines={1} textColor={colorSchemes.blackTwo} />
+          <CustomText desc={name} h5 bold numberOfLines={2} textColor={colorSchemes.blackTwo} />
           <CustomText desc={detail} p2 regular numberOfLines={1} textColor={colorSchemes.warmGrey} />
         </View>
         {chosen !== undefined && (
@@ -58,13 +56,13 @@ export function PersonRow({ name, detail, picture, chosen, onPress, onRemove }: 
 
 const styles = StyleSheet.create({
   row: {
-    height: PERSON_ROW,
+    minHeight: 68,
     flexDirection: 'row',
     alignItems: 'center',
     borderBottomWidth: 1,
     borderColor: colorSchemes.lightBlack,
   },
   person: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1, gap: 2 },
+  words: { flex: 1, gap: 2, paddingVertical: 10 },
   remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });
