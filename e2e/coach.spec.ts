@@ -341,3 +341,35 @@ test('the tiles lead to those whom they count, and tell when they cannot count',
   await page.getByRole('tab', { name: /^Chat/ }).click();
   await expect(page.getByRole('heading', { name: 'Conversations' })).toBeVisible();
 });
+
+test('a medicine that the coach adds stands in the participant’s own plan', async ({ page, server, browser }) => {
+  await signIn(page, server, people.coach);
+  await patient(page, 'Devi');
+  const before = await kept(page);
+  await press(page, 'Health Data', 'Pentagon');
+  // Measured against her own goals.
+  await expect(page.getByText(/1600/).filter({ visible: true }).first()).toBeVisible();
+  await press(page, 'Back', 'Medication', 'Add a medicine');
+  await page.getByRole('textbox', { name: 'Medicine' }).fill('glim');
+  await page.getByRole('radio', { name: 'Glimepiride' }).click();
+  await press(page, 'Next');
+  await page.getByRole('textbox').filter({ visible: true }).last().fill('2');
+  await press(page, 'Next');
+  await page.getByRole('checkbox', { name: 'Before lunch' }).click();
+  await press(page, 'Next');
+  for (const answer of ['Yes', 'No', 'No']) {
+    await page.getByRole('radio', { name: answer, exact: true }).last().click();
+    await press(page, 'Next');
+  }
+  await expect(page.getByText('Medications added successfully')).toBeVisible();
+  await press(page, 'Okay');
+  await expect(button(page, /^Delete Glimepiride 2 mg/)).toBeVisible();
+  const after = await kept(page);
+  expect(after.own).toEqual(before.own);
+  expect(after.opened).toEqual(['participant-devi', 'participant-devi']);
+
+  const devi = await (await browser.newContext()).newPage();
+  await signIn(devi, server, '9000000207', server.url);
+  await press(devi, 'Quick entries', 'Medicines');
+  await expect(button(devi, /^Delete Glimepiride 2 mg/)).toBeVisible();
+});

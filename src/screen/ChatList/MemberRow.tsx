@@ -3,10 +3,10 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
+import { Thumbnail } from '@/components/Thumbnail';
 import { bookingAllowed, chatAllowed } from '@/domain/contactRules';
 import { checkNavigator } from '@/domain/roles';
 import type { CareTeamMember } from '@/services/records';
-import { Face } from '@/shared/participant/Face';
 
 /** The first letter of each part of a name. */
 export const initialsOf = (name = '') =>
@@ -24,6 +24,19 @@ interface MemberRowProps {
   onPress: () => void;
   onChat: () => void;
   onBook: () => void;
+}
+
+function Face({ member: { name, user_image }, asCoach }: Pick<MemberRowProps, 'member' | 'asCoach'>) {
+  if (user_image) return <Thumbnail source={user_image} />;
+  return (
+    <View style={[styles.face, asCoach && styles.badge]}>
+      {asCoach ? (
+        <CustomText desc={initialsOf(name)} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
+      ) : (
+        <Icon name="account" size={34} colour={colorSchemes.qvBlue} />
+      )}
+    </View>
+  );
 }
 
 function Contact({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
@@ -44,7 +57,7 @@ export function MemberRow({ member, asCoach, withControls, onPress, onChat, onBo
   return (
     <View style={styles.row}>
       <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.person}>
-        <Face picture={member.user_image} initials={asCoach ? initialsOf(name) : undefined} size={50} />
+        <Face member={member} asCoach={asCoach} />
         <View style={styles.words}>
           <View style={styles.name}>
             <View style={styles.shrinks}>
@@ -75,6 +88,15 @@ export function MemberRow({ member, asCoach, withControls, onPress, onChat, onBo
 const styles = StyleSheet.create({
   row: { paddingVertical: 12, paddingHorizontal: 20, gap: 10, backgroundColor: colorSchemes.white },
   person: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 14 },
+  face: {
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colorSchemes.paleBlue,
+  },
+  badge: { backgroundColor: colorSchemes.appThemeblue },
   words: { flex: 1, gap: 2 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinks: { flexShrink: 1 },
