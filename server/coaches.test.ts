@@ -120,7 +120,7 @@ it('brings a broadcast to each member once, under the own name, and not again wh
 
 it('takes the times of a leave from everybody who books, until it is removed', async () => {
   const [coach, asha] = [await signedIn(server.app, people.coach), await signedIn(server.app, people.asha)];
-  const [startDate, endDate] = [1, 3].map((days) => new Date(Date.now() + days * 86_400_000).toISOString());
+  const [startDate, endDate] = [1, 8].map((days) => new Date(Date.now() + days * 86_400_000).toISOString());
   const free = async () => {
     const query = { coachIds: [meera], startDate, endDate, participantId: 'participant-asha' };
     const reply = await asha({

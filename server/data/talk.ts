@@ -1,6 +1,6 @@
 import { subDays } from 'date-fns/subDays';
 import type { ChatMessage } from '@/services/records';
-import { messageKey } from '../messageKeys';
+import { chatMessage, messageKey } from '../chatMessages';
 import type { Threads } from '../threads';
 import { experts } from './careTeam';
 
@@ -41,23 +41,10 @@ function fill(threads: Threads, thread: string, lines: Line[], now: Date) {
     const day = subDays(now, daysAgo);
     const [hours = 0, minutes = 0] = clock.split(':').map(Number);
     day.setHours(hours, minutes, 0, 0);
-    const [key, time] = [messageKey(day.getTime(), 'DemoMessage0'), day.toISOString()];
+    const key = messageKey(day.getTime(), 'DemoMessage0');
     const expert = experts.find(({ id }) => id === writer);
-    const message: ChatMessage = {
-      body: '',
-      created_at: time,
-      updated_at: time,
-      media_asset_id: '',
-      media_asset_url: '',
-      media_title: '',
-      message_type: 'text',
-      read: 0,
-      thread_id: thread,
-      user_id: writer,
-      user_image: expert?.picture ?? null,
-      user_name: expert?.name ?? participants[writer],
-      ...(typeof said === 'string' ? { body: said } : said),
-    };
+    const who = { id: writer, name: expert?.name ?? participants[writer], picture: expert?.picture };
+    const message = chatMessage(thread, who, day, typeof said === 'string' ? { body: said } : said);
     // Meera's advice answers the question before it.
     if (message.body?.startsWith('Half of it')) message.repliedTo = keys.at(-1);
     threads.add(thread, key, JSON.parse(JSON.stringify(message)), day.getTime());

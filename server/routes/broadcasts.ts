@@ -5,7 +5,7 @@ import type { BroadcastList, BroadcastMessageRequest, BroadcastRecipient, ChatMe
 import { isInCareOf, nameOf, participantsOf } from '../care';
 import { threadWith } from '../conversations';
 import { plans } from '../data/offers';
-import { messageKey } from '../messageKeys';
+import { chatMessage, messageKey } from '../chatMessages';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, recordIn, recordsIn, required, textOf, type Service } from '../service';
@@ -111,24 +111,11 @@ export const broadcasts: Service = (app, server) => {
     const { id: thread } = threadWith(person, coach.profile.id);
     const file: ChatMessage[] = attachmentURL ? [{ message_type: attachmentType, media_asset_url: attachmentURL }] : [];
     const text: ChatMessage[] = message ? [{ body: message.replaceAll(NAME_MARK, nameOf(person)) }] : [];
+    const writer = { id: coach.profile.id, name: nameOf(coach), picture: coach.profile.profilePictureURL };
     [...file, ...text].forEach((content, place) => {
       const at = Date.now() + place;
-      const time = new Date(at).toISOString();
-      world.threads.add(thread, messageKey(at, randomUUID().replaceAll('-', '').slice(0, 12)), {
-        body: '',
-        created_at: time,
-        updated_at: time,
-        media_asset_id: '',
-        media_asset_url: '',
-        media_title: '',
-        message_type: 'text',
-        read: 0,
-        thread_id: thread,
-        user_id: coach.profile.id,
-        user_image: coach.profile.profilePictureURL ?? null,
-        user_name: nameOf(coach),
-        ...content,
-      });
+      const key = messageKey(at, randomUUID().replaceAll('-', '').slice(0, 12));
+      world.threads.add(thread, key, { ...chatMessage(thread, writer, new Date(at), content) });
     });
   };
   app.post('/broadcastMessage', (request) => {

@@ -5,9 +5,9 @@ import { Missing } from '@/assets/pictures/missing';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
+import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/LongList';
 import { SheetPage } from '@/components/SheetPage';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { useAppNavigation } from '@/routes';
@@ -81,23 +81,6 @@ export default function BroadCastList() {
     );
   };
 
-  const notice = () => {
-    if (lists.failure !== undefined && !lists.loading) {
-      return (
-        <EmptyState text="Your lists could not be loaded." action={{ label: 'Try again', onPress: lists.reload }} />
-      );
-    }
-    if (!lists.value) return <Spinner />;
-    if (lists.value.length > 0) return null;
-    return (
-      <EmptyState
-        picture={<Missing />}
-        text="Looks like you do not have any existing lists"
-        action={{ label: 'Create a new list', onPress: () => create(true) }}
-      />
-    );
-  };
-
   return (
     <SheetPage title="Add users" onBack={navigation.goBack}>
       <LongList
@@ -121,7 +104,14 @@ export default function BroadCastList() {
                 style={styles.way}
               />
             </View>
-            {notice()}
+            <LoadNotice load={lists} failure="Your lists could not be loaded." />
+            {lists.value?.length === 0 && !lists.failure && (
+              <EmptyState
+                picture={<Missing />}
+                text="Looks like you do not have any existing lists"
+                action={{ label: 'Create a new list', onPress: () => create(true) }}
+              />
+            )}
           </>
         }
         contentContainerStyle={styles.content}

@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Missing } from '@/assets/pictures/missing';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
+import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/LongList';
 import { SearchField } from '@/components/SearchField';
 import { SheetPage } from '@/components/SheetPage';
-import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
@@ -78,16 +77,7 @@ export default function CreateBroadCastList() {
   const shown = searches ? searchedData(text, users.value, 'userName') : members;
   const chosenIds = new Set(members.map(({ userId }) => userId));
   const notice = () => {
-    if (searches && !users.value) {
-      return users.loading ? (
-        <Spinner />
-      ) : (
-        <EmptyState
-          text="The participants could not be loaded."
-          action={{ label: 'Try again', onPress: users.reload }}
-        />
-      );
-    }
+    if (searches && !users.value) return <LoadNotice load={users} failure="The participants could not be loaded." />;
     if (shown.length > 0) {
       return (
         !searches && (

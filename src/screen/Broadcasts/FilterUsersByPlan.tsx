@@ -4,10 +4,9 @@ import { Missing } from '@/assets/pictures/missing';
 import { Button } from '@/components/Button';
 import { ChoiceField } from '@/components/ChoiceField';
 import { CustomText } from '@/components/CustomText';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/LongList';
 import { SearchField } from '@/components/SearchField';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { afterControl, controlsFor, firstControls, searchedData, tapped } from '@/domain/recipients';
@@ -77,16 +76,7 @@ export function FilterUsersByPlan({ fullView = false, addedusersList, onAdd }: F
         <CustomText desc="Select a plan to see user list" p2 regular center textColor={colorSchemes.buttonBlack} />
       );
     }
-    if (!users.value) {
-      return users.loading ? (
-        <Spinner colour={colorSchemes.appButtonTheme} />
-      ) : (
-        <EmptyState
-          text="The participants could not be loaded."
-          action={{ label: 'Try again', onPress: users.reload }}
-        />
-      );
-    }
+    if (!users.value) return <LoadNotice load={users} failure="The participants could not be loaded." />;
     return (
       <>
         <View style={styles.count}>

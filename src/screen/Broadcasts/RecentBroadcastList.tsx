@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Missing } from '@/assets/pictures/missing';
 import { EmptyState } from '@/components/EmptyState';
+import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/LongList';
 import { SearchField } from '@/components/SearchField';
 import { SheetPage } from '@/components/SheetPage';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { useOnFocus } from '@/components/useOnFocus';
@@ -39,18 +39,6 @@ export default function RecentBroadcastList() {
       entries.map((entry) => (entry.place === place ? { ...entry, expand: !entry.expand } : entry)),
     );
 
-  const notice = () => {
-    if (sent.failure !== undefined && !sent.loading) {
-      return (
-        <EmptyState text="Your broadcasts could not be loaded." action={{ label: 'Try again', onPress: sent.reload }} />
-      );
-    }
-    if (!sent.value) return <Spinner />;
-    return (
-      sent.value.length === 0 && <EmptyState picture={<Missing />} text="Looks like you do not have any Broadcasts" />
-    );
-  };
-
   return (
     <SheetPage title="Recent Broadcasts" onBack={navigation.goBack} colour={colorSchemes.appThemeblue}>
       <LongList
@@ -60,7 +48,10 @@ export default function RecentBroadcastList() {
         header={
           <View style={styles.head}>
             <SearchField value={text} onChangeText={setText} />
-            {notice()}
+            <LoadNotice load={sent} failure="Your broadcasts could not be loaded." />
+            {sent.value?.length === 0 && !sent.failure && (
+              <EmptyState picture={<Missing />} text="Looks like you do not have any Broadcasts" />
+            )}
           </View>
         }
         contentContainerStyle={styles.content}

@@ -7,6 +7,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/DateTimePicker';
 import { EmptyState } from '@/components/EmptyState';
+import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
@@ -149,20 +150,14 @@ export default function HealthNavigator() {
   return (
     <SheetPage title="Health Navigator" onBack={navigation.goBack}>
       <ScrollView contentContainerStyle={styles.content}>
-        {participants.value ? (
+        <LoadNotice load={participants} failure="Your participants could not be loaded." />
+        {participants.value && (
           <Button
             label="Choose your participant"
             onPress={() => {
               setShowsPlan(false);
               navigation.navigate('ParticipantSearch', { participantList: participants.value ?? [] });
             }}
-          />
-        ) : participants.loading ? (
-          <Spinner />
-        ) : (
-          <EmptyState
-            text="Your participants could not be loaded."
-            action={{ label: 'Try again', onPress: participants.reload }}
           />
         )}
         {objectHasValue(chosen) && (

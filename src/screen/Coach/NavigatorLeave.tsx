@@ -4,8 +4,8 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
+import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
-import { Spinner } from '@/components/Spinner';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { useAppNavigation } from '@/routes';
@@ -37,7 +37,7 @@ export default function NavigatorLeave() {
     ]);
 
   const entries = () => {
-    if (!leave.value) return leave.loading && <Spinner />;
+    if (!leave.value) return null;
     if (leave.value.length === 0) return <EmptyState text="No Records" />;
     return leave.value.map((entry) => {
       const times = `${leaveTime(entry.startTime)} - ${leaveTime(entry.endTime)}`;
@@ -76,12 +76,7 @@ export default function NavigatorLeave() {
               }}
               style={styles.add}
             />
-            {leave.failure !== undefined && !leave.loading && (
-              <EmptyState
-                text="Your leave could not be loaded."
-                action={{ label: 'Try again', onPress: leave.reload }}
-              />
-            )}
+            <LoadNotice load={leave} failure="Your leave could not be loaded." />
             {entries()}
           </>
         )}

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '@/components/EmptyState';
+import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/LongList';
 import { PullHint } from '@/components/PullHint';
 import { SheetPage } from '@/components/SheetPage';
-import { Spinner } from '@/components/Spinner';
 import { useLoaded } from '@/components/useLoaded';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { getPatientsList } from '@/services/requests/coaching';
@@ -32,19 +32,6 @@ export default function PatientsList() {
     setRefreshing(false);
   };
 
-  const notice = () => {
-    if (patients.failure !== undefined && !patients.loading) {
-      return (
-        <EmptyState
-          text="Your patients could not be loaded."
-          action={{ label: 'Try again', onPress: patients.reload }}
-        />
-      );
-    }
-    if (!patients.value) return <Spinner />;
-    return patients.value.length === 0 && <EmptyState text="No patients found" />;
-  };
-
   return (
     <SheetPage title={titleText} onBack={navigation.goBack}>
       <LongList
@@ -58,7 +45,8 @@ export default function PatientsList() {
         header={
           <>
             <PullHint onRefresh={() => void refresh()} />
-            {notice()}
+            <LoadNotice load={patients} failure="Your patients could not be loaded." />
+            {patients.value?.length === 0 && !patients.failure && <EmptyState text="No patients found" />}
           </>
         }
         onRefresh={() => void refresh()}

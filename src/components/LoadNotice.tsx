@@ -1,0 +1,17 @@
+import { EmptyState } from './EmptyState';
+import { Spinner } from './Spinner';
+import type { Loaded } from './useLoaded';
+
+interface LoadNoticeProps {
+  load: Pick<Loaded<unknown>, 'value' | 'loading' | 'failure' | 'reload'>;
+  /** Said when it couldn't be had, also above what is held from before. */
+  failure: string;
+}
+
+/** How a load goes: a spinner until something is there, and a sentence with a way to try again. */
+export function LoadNotice({ load: { value, loading, failure: reason, reload }, failure }: LoadNoticeProps) {
+  if (reason !== undefined && !loading) {
+    return <EmptyState text={failure} action={{ label: 'Try again', onPress: reload }} />;
+  }
+  return value === undefined ? <Spinner /> : null;
+}
