@@ -19,6 +19,7 @@ import { media } from './routes/media';
 import { microservice } from './routes/microservice';
 import { onboarding } from './routes/onboarding';
 import { outside, PushService } from './routes/outside';
+import { paymentProvider } from './routes/paymentProvider';
 import { portions } from './routes/portions';
 import { periods } from './routes/cycles';
 import { register } from './routes/register';
@@ -159,6 +160,7 @@ export async function buildServer({
   media(app);
   portions(app);
   outside(app, identity, push);
+  paymentProvider(app, server);
   test(app, server, faults, identity, push);
 
   const servesApp = appFolder !== undefined && existsSync(appFolder);

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { InjectOptions, RouteOptions } from 'fastify';
+import type { Order } from './orders';
 import { people, signedIn, testServer } from './testing';
 import { World } from './world';
 
@@ -82,13 +83,21 @@ function findWorld() {
     isha.documents = [{ id: 'report-of-isha', path: SECRET }];
     const clock = { startTime: now, endTime: now, day: 'Monday', meetLink: SECRET };
     const meeting = { slotId: 'slot-of-isha', participant: id, coach: 'coach-anita', ...clock };
-    const order = { id: 'order-of-isha', participant: id, item: { type: SECRET } as never };
+    const order: Order = {
+      id: 'order-of-isha',
+      createdAt: now,
+      wanted: { type: 'product', product: 'glucometer' },
+      currency: 'INR',
+      state: 'open',
+      address: { id: 'address-of-isha', address: SECRET },
+    };
     const list = { id: 'list-of-anita', navigatorId: 'coach-anita', title: SECRET };
     world.meetings.push(meeting);
-    world.orders.push(order);
+    isha.orders = [order];
+    isha.cart = order.id;
     world.broadcastLists.push(list);
     const kept = () => {
-      const all: object[] = [world.people, world.meetings, world.orders, world.broadcastLists].flat();
+      const all: object[] = [world.people, world.meetings, isha.orders, world.broadcastLists].flat();
       return JSON.stringify(
         [isha, meeting, order, list].map((record) => [record, all.includes(record)]),
         (_, value: unknown) => (value instanceof Map ? [...value] : value),

@@ -1,4 +1,5 @@
-import type { FastifyInstance } from 'fastify';
+import { Readable } from 'node:stream';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 /** A disturbance that a test plans. */
 export interface Fault {
@@ -10,8 +11,17 @@ export interface Fault {
   hang?: boolean;
   /** Breaks the connection. */
   drop?: boolean;
+  /** Carries the request out, and breaks the connection in place of the answer. */
+  lose?: boolean;
   /** How many requests it meets; one if it isn't said. */
   times?: number;
+}
+
+/** An answer that ends in its middle. */
+async function* brokenOff() {
+  yield '{';
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  throw new Error('A test has broken this answer off.');
 }
 
 /** Lets a test disturb the next requests of a path. */
@@ -37,11 +47,19 @@ export class Faults {
   }
 
   install(app: FastifyInstance) {
+    const lost = new WeakSet<FastifyRequest>();
+    app.addHook('onSend', async (request, reply, payload) => {
+      if (!lost.has(request)) return payload;
+      reply.removeHeader('Content-Length');
+      return Readable.from(brokenOff());
+    });
     app.addHook('onRequest', async (request, reply) => {
       if (request.method === 'OPTIONS' || request.url.startsWith('/test/')) return;
       const fault = this.next(request.method, request.url);
       if (!fault) return;
-      if (fault.drop) {
+      if (fault.lose) {
+        lost.add(request);
+      } else if (fault.drop) {
         // Once a reply has begun, a browser doesn't ask again by itself.
         reply.hijack();
         reply.raw.writeHead(200, { 'Content-Length': 100 });

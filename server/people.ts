@@ -15,6 +15,7 @@ import type {
 import { noCycles, type NotedCycles } from './cycles';
 import { usualSources, type Sources } from './sources';
 import type { Dish } from './data/dishes';
+import type { Order } from './orders';
 import type { SentAnswers } from './lifePlans/facts';
 
 type ListOf<Source, Key extends keyof Source> = NonNullable<Source[Key]> extends (infer Entry)[] ? Entry : never;
@@ -124,6 +125,11 @@ export interface Person {
   careTeam: TeamMember[];
   nominees: Nominee[];
   nomineeLimit: number;
+  /** For the nominees too. */
+  employerPays?: boolean;
+  orders: Order[];
+  /** The order that lies in the cart. */
+  cart?: string;
   devices: (ConnectedDevice & { status: number })[];
   documents: HealthDocument[];
   routines: Map<string, ExerciseRoutine>;
@@ -157,6 +163,7 @@ export function newPerson(facts: Partial<Person> & Pick<Person, 'profile'>): Per
     careTeam: [],
     nominees: [],
     nomineeLimit: 2,
+    orders: [],
     devices: [],
     documents: [],
     routines: new Map(),

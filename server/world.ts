@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import type { AddToCartRequest, BroadcastList, BroadcastMessageRequest, OrderAddress } from '@/services/records';
+import type { BroadcastList, BroadcastMessageRequest } from '@/services/records';
 import { demoDocuments } from './data/documents';
+import { demoOrders } from './data/orders';
 import { demoPeople } from './data/people';
 import { demoTalk } from './data/talk';
 import { newPerson, type Person } from './people';
@@ -28,20 +29,11 @@ export interface Leave {
   reason: string;
 }
 
-/** What someone put into the cart. */
-export interface Order {
-  id: string;
-  participant: string;
-  item: AddToCartRequest;
-  address?: OrderAddress;
-}
-
 /** People and what they did, in memory: a restart or a reset begins anew. */
 export class World {
   people: Person[] = [];
   meetings: Meeting[] = [];
   leaves: Leave[] = [];
-  orders: Order[] = [];
   readonly threads = new Threads();
   /** Files that people have sent, by the random end of their addresses. */
   uploads = new Map<string, { type: string; data: Buffer }>();
@@ -58,9 +50,9 @@ export class World {
     this.meetings = [];
     this.leaves = [];
     demoTalk(this.threads, now);
-    this.orders = [];
     this.uploads.clear();
     demoDocuments(this, now);
+    demoOrders(this, now);
     this.broadcastLists = [];
     this.broadcasts = [];
   }

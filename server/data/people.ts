@@ -4,7 +4,7 @@ import { subDays } from 'date-fns/subDays';
 import { subHours } from 'date-fns/subHours';
 import { subMonths } from 'date-fns/subMonths';
 import { settings } from '@/platform/settings';
-import type { LifePlan, Profile } from '@/services/records';
+import type { LifePlan, Nominee, Profile } from '@/services/records';
 import { daysLater } from '../days';
 import { newPerson, type Medicine, type Person } from '../people';
 import { sourcesLedBy } from '../sources';
@@ -66,6 +66,17 @@ const profile = (id: string, mobile: string, firstName: string, lastName: string
   ...facts,
 });
 
+const nominee = (id: string, name: string, relationship: string, facts: Partial<Nominee> = {}): Nominee => ({
+  id: `nominee-${id}`,
+  nomineeName: name,
+  nomineeEmailId: `${id}@family.example`,
+  nomineeMobile: '+919000000301',
+  relationship,
+  isPayment: 0,
+  isOnboarding: 0,
+  ...facts,
+});
+
 const through = (partner: string) => ({ partnerShortCode: partner, source: partner });
 
 /** One person for each answer that the life plan's request can get; the mobile number ends in the status. */
@@ -121,7 +132,19 @@ export function demoPeople(now: Date): Person[] {
       corporateDomain: { coBranding: true, storeUrl: '/site/seabreeze', bannerImage: '/content/pictures/employer.svg' },
       subscriptionPlans: ['DIABETES', 'WEIGHT'].map((programCode) => ({ isActive: true, programCode })),
     }),
-    { plan: plan('participant-asha', { nominee_applicable: true, lifePlanRequests: fullPlan(today) }) },
+    {
+      // What she has bought opens her plan.
+      plan: plan('participant-asha', {
+        subscriptionPurcahse: false,
+        nominee_applicable: true,
+        lifePlanRequests: fullPlan(today),
+      }),
+      nomineeLimit: 3,
+      nominees: [
+        nominee('vikas', 'Vikas Raman', 'Spouse', { isPayment: 1 }),
+        nominee('leela', 'Leela Raman', 'Parent'),
+      ],
+    },
   );
   // She and her health coach have read each other's messages.
   const seen = setHours(subDays(now, 1), 20).toISOString();
@@ -156,6 +179,9 @@ export function demoPeople(now: Date): Person[] {
     'healthConnect',
   );
   const withCycles = veteran(profile('participant-devi', '9000000207', 'Devi', 'Pillai', { age: 31, dob: '02-06-1995' }), {
+    plan: plan('participant-devi', { nominee_applicable: true, lifePlanRequests: fullPlan(today) }),
+    employerPays: true,
+    nominees: [nominee('arun', 'Arun Pillai', 'Sibling', { isOnboarding: 1 })],
     dashboard: (time) => ({ ...fullDashboard(time), pcosResponse: { isPlanAssigned: true, isOnboarded: true } }),
     cycles: {
       periods: [68, 39, 10].map((daysAgo) => ({ start: daysLater(today, -daysAgo), end: daysLater(today, 4 - daysAgo) })),

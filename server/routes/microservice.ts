@@ -9,6 +9,7 @@ import { locations } from '../data/locations';
 import { dateIn } from '../days';
 import { addMedicines, changeMedicine, dosesOn, medicineRegime, removeDose } from '../doses';
 import { saveDay } from '../endOfDay';
+import { noticeFor, openedByPlans } from '../orders';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
 import {
@@ -36,8 +37,9 @@ const refusals: Record<number, string> = {
   422: 'Please talk to your doctor first.',
 };
 
-function planOf({ profile, plan: kept, medicines }: Person, date: string): LifePlan {
-  const plan = { email: profile.email, ...kept };
+function planOf(person: Person, date: string): LifePlan {
+  const { profile, plan: kept, medicines } = person;
+  const plan = { email: profile.email, ...kept, ...openedByPlans(person) };
   const requests = plan.lifePlanRequests;
   if (!requests) return plan;
   return { ...plan, lifePlanRequests: { ...requests, rxRegime: medicineRegime(medicines, date) } };
@@ -100,7 +102,7 @@ export const microservice: Service = (app, server) => {
 
   app.get('/dashboard/v10/:person', (request) => {
     const person = personIn(server, request);
-    const details = person.dashboard(new Date());
+    const details = { ...person.dashboard(new Date()), subscription: noticeFor(person) };
     if (!details.nfcDetail) return details;
     return { ...details, nfcDetail: { ...details.nfcDetail, participantDeviceInfo: sensorOf(person) } };
   });

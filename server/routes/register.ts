@@ -1,10 +1,10 @@
-import { randomBytes, randomUUID, scryptSync } from 'node:crypto';
+import { randomBytes, scryptSync } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
-import type { Nominee, NomineeForm } from '@/services/records';
 import { clinics, unknownEmployers } from '../data/employers';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
-import { done, open, parameter, personIn, query, recordIn, required, textOf, type Service } from '../service';
+import { done, open, query, required, textOf, type Service } from '../service';
+import { nominees } from './nominees';
 
 const CODE_SENT = { message: 'The code was sent.' };
 
@@ -13,7 +13,7 @@ function hashed(password: string) {
   return `${salt}:${scryptSync(password, salt, 32).toString('hex')}`;
 }
 
-/** Sign-in, accounts and nominees. */
+/** Sign-in and accounts. */
 export const register: Service = (app, server) => {
   const { world, sessions, messages } = server;
   const nineOne = (number: string) => number.replace(/^91(?=\d{10}$)/, '');
@@ -104,40 +104,7 @@ export const register: Service = (app, server) => {
     });
   }
 
-  // Family members of an employee
-  app.get('/getCorporateNominee/:person', (request) => {
-    const { nominees, nomineeLimit } = personIn(server, request);
-    return { list: nominees, paidByCompany: false, nomineeLimit, corporateId: 'corporate-demo' };
-  });
-
-  const nomineeFrom = (form: NomineeForm, id: string): Nominee => {
-    const { nomineeName, nomineeEmailId, nomineeMobile, relationship } = form;
-    return { id, nomineeName, nomineeEmailId, nomineeMobile, relationship, isPayment: false, isOnboarding: false };
-  };
-  app.post('/createCorporateNominee/:person', (request, reply) => {
-    const person = personIn(server, request);
-    const form = recordIn<NomineeForm>(request, 'officialEmailId');
-    if (form.officialEmailId.toLowerCase() !== person.profile.email.toLowerCase()) {
-      throw new Refusal(400, 'This is not your official e-mail address.');
-    }
-    const known = person.nominees.some(({ nomineeEmailId }) => nomineeEmailId === form.nomineeEmailId);
-    if (known) return reply.code(208).send('This person is nominated already.');
-    const nominee = nomineeFrom(form, randomUUID());
-    person.nominees.push(nominee);
-    return nominee;
-  });
-  app.put('/createCorporateNominee_v2/:person/:nominee', (request) => {
-    const person = personIn(server, request);
-    const place = person.nominees.findIndex(({ id }) => id === parameter(request, 'nominee'));
-    if (place < 0) throw new Refusal(404, 'This nominee is not known.');
-    return (person.nominees[place] = nomineeFrom(recordIn<NomineeForm>(request), parameter(request, 'nominee')));
-  });
-  app.get('/resent_credential/:person/:nominee', (request) => {
-    const nominee = personIn(server, request).nominees.find(({ id }) => id === parameter(request, 'nominee'));
-    if (!nominee) throw new Refusal(404, 'This nominee is not known.');
-    messages.send(nominee.nomineeEmailId ?? '', 'You have been invited to Tavo.fit.');
-    return done();
-  });
+  nominees(app, server);
 
   app.get('/corporate/clinics/v2/:code', open, () => clinics);
 };

@@ -4,6 +4,7 @@ export type * from '@/domain/records/food';
 export type * from '@/domain/records/lifePlan';
 export type * from '@/domain/records/medication';
 export type * from '@/domain/records/progress';
+export type * from '@/domain/records/shop';
 export type * from './account';
 export type * from './assessments';
 export type * from './broadcasts';

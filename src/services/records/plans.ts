@@ -1,10 +1,3 @@
-/** A plan as the plan service describes it. */
-export interface PlanRecord {
-  id?: string;
-  imageUrl?: string;
-  [detail: string]: unknown;
-}
-
 /** What the nominee form sends. */
 export interface NomineeForm {
   officialEmailId: string;
@@ -20,8 +13,10 @@ export interface Nominee {
   nomineeEmailId?: string;
   nomineeMobile?: string | number;
   relationship?: string;
-  isPayment?: boolean;
-  isOnboarding?: boolean;
+  /** 1 once it is paid for. */
+  isPayment?: number;
+  /** 1 once the nominee has begun. */
+  isOnboarding?: number;
 }
 
 export interface NomineeList {

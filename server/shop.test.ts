@@ -1,0 +1,131 @@
+import type { CartRecord, GatewayOrder, PaymentProof, PlanOrderHistory } from '@/services/records';
+import { people, signedIn, testServer } from './testing';
+
+const server = testServer();
+const shop = '/subscription_v2';
+const asha = 'participant-asha';
+const sixMonths = { userId: asha, type: 'plan', planId: 'plan-yearly', priceName: 'six-months' };
+
+type Ask = Awaited<ReturnType<typeof signedIn>>;
+const get = async <Body>(ask: Ask, path: string) => (await ask({ url: `${shop}/${path}` })).json<Body>();
+const post = (ask: Ask, path: string, payload?: object) => ask({ method: 'POST', url: `${shop}/${path}`, payload });
+
+const cart = (ask: Ask, person = asha) => get<CartRecord>(ask, `cart/${person}`);
+const history = (ask: Ask) => get<PlanOrderHistory>(ask, `v2/order-details/all/${asha}`);
+
+/** Opens the payment of whatever lies in the cart, and pays it at the provider's. */
+async function pay(ask: Ask, orderId: string) {
+  const { id } = (await post(ask, `checkout/${orderId}/subscription_v2`)).json<GatewayOrder>();
+  return (await server.app.inject({ method: 'POST', url: `/outside/payment/${id}` })).json<PaymentProof>();
+}
+
+const confirm = (ask: Ask, orderId: string, paymentGatewayResponse: object) =>
+  post(ask, 'confirm-order/subscription_v2', { orderId, userId: asha, paymentGatewayResponse });
+
+test('whatever the app says of prices and currency, the order costs what the server reckons', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  const cheap = { price: 1, finalPrice: 1, totalPrice: 1, currencyType: 'USD', couponCode: 'GIFT100', duration: 99 };
+  await post(ask, 'cart/v2/', { ...sixMonths, ...cheap });
+  const { order } = await cart(ask);
+  expect(order).toMatchObject({ totalPrice: 7080, currencyType: 'INR', couponCode: null });
+  const asked = (await post(ask, `checkout/${order.id}/subscription_v2`)).json<GatewayOrder>();
+  expect(asked).toMatchObject({ amount: 708_000, currency: 'INR' });
+  expect((await post(ask, 'cart/v2/', { ...sixMonths, priceName: 'a-day' })).statusCode).toBe(404);
+});
+
+test('only the provider’s own proof for this very order confirms it, and it does so each time', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  await post(ask, 'cart/v2/', { ...sixMonths, priceName: 'three-months' });
+  const other = (await cart(ask)).order.id;
+  const otherProof = await pay(ask, other);
+  await post(ask, 'cart/v2/', sixMonths);
+  const { id } = (await cart(ask)).order;
+  const before = (await history(ask)).orderList?.length ?? 0;
+
+  const forged = { ...otherProof, razorpay_signature: 'f'.repeat(64) };
+  for (const proof of [forged, otherProof, {}]) expect((await confirm(ask, id, proof)).statusCode).toBe(400);
+  expect((await cart(ask)).order.id).toBe(id);
+
+  const proof = await pay(ask, id);
+  const answers = await Promise.all([confirm(ask, id, proof), confirm(ask, id, proof), confirm(ask, id, proof)]);
+  expect(answers.map(({ body }) => body)).toEqual(['success', 'success', 'success']);
+  expect((await history(ask)).orderList).toHaveLength(before + 1);
+});
+
+test('a payment of which the app never hears is found in the cart, and not asked for again', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  await post(ask, 'cart/v2/', sixMonths);
+  const { id } = (await cart(ask)).order;
+  await pay(ask, id);
+  await post(ask, `v2/markOrderFailed/${id}`, { code: 0, description: 'late' });
+  // Something else in between, and the same thing again.
+  await post(ask, 'cart/v2/', { userId: asha, type: 'product', productId: 'glucometer' });
+  await post(ask, 'cart/v2/', sixMonths);
+  expect((await cart(ask)).order.id).toBe(id);
+  expect((await post(ask, `checkout/${id}/subscription_v2`)).statusCode).toBe(202);
+  expect((await post(ask, `bnplCheckout/${id}`)).statusCode).toBe(202);
+
+  // Once it has been shown, the same plan can be bought again.
+  await get(ask, `order-details/latest/${asha}`);
+  expect((await ask({ url: `${shop}/cart/${asha}` })).statusCode).toBe(404);
+  await post(ask, 'cart/v2/', sixMonths);
+  expect((await cart(ask)).order.id).not.toBe(id);
+});
+
+test('an old sum can’t be paid any more once the order has changed', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  await post(ask, 'cart/v2/', sixMonths);
+  const { id } = (await cart(ask)).order;
+  const opened = (await post(ask, `checkout/${id}/subscription_v2`)).json<GatewayOrder>();
+  await post(ask, 'coupon/v2/', { orderId: id, userId: asha, couponCode: ' healthy10 ' });
+  const paid = await server.app.inject({ method: 'POST', url: `/outside/payment/${opened.id}` });
+  expect(paid.statusCode).toBe(410);
+  expect((await cart(ask)).order).toMatchObject({ discount: 600, totalPrice: 6372 });
+  expect((await post(ask, 'coupon/v2/', { orderId: id, userId: asha, couponCode: 'YEAR25' })).statusCode).toBe(400);
+});
+
+test('a coach neither sees nor fills, pays or cancels a participant’s cart', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  await post(ask, 'cart/v2/', sixMonths);
+  const { id } = (await cart(ask)).order;
+  const coach = await signedIn(server.app, people.coach);
+  const attempts = [
+    post(coach, 'cart/v2/', sixMonths),
+    post(coach, `checkout/${id}/subscription_v2`),
+    post(coach, `bnplCheckout/${id}`),
+    post(coach, 'coupon/v2/', { orderId: id, userId: 'coach-meera', couponCode: 'GIFT100' }),
+    coach({ url: `${shop}/cart/${asha}` }),
+    coach({ method: 'DELETE', url: `${shop}/cancel/order-active/${asha}` }),
+  ];
+  expect((await Promise.all(attempts)).map(({ statusCode }) => statusCode)).toEqual(Array(6).fill(403));
+});
+
+test('a purchase ends the notice about the end of the plan, and a cancellation brings it back', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  const notice = async () =>
+    (await ask({ url: '/microservice_v3/dashboard/v10/asha@tavo.example' })).json<{ subscription?: object }>()
+      .subscription;
+  expect(await notice()).toBeDefined();
+  await post(ask, 'cart/v2/', sixMonths);
+  const { id } = (await cart(ask)).order;
+  await pay(ask, id);
+  expect(await notice()).toBeUndefined();
+  const ended = await ask({ method: 'DELETE', url: `${shop}/cancel/${id}/${asha}` });
+  expect(ended.body).toContain('INR 7080.00');
+  expect(await notice()).toBeDefined();
+  const [newest] = (await history(ask)).orderList ?? [];
+  expect(newest).toMatchObject({ subscription: [{ status: 'CANCELLED' }], cancelAllowed: false });
+});
+
+test('a nominee is paid for once, and an order that costs nothing needs no payment', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  const item = { userId: asha, type: 'nominee', nomineeId: 'nominee-leela' };
+  await post(ask, 'cart/v2/', item);
+  const { id } = (await cart(ask)).order;
+  await post(ask, 'coupon/v2/', { orderId: id, userId: asha, couponCode: 'GIFT100' });
+  expect((await post(ask, `checkout/${id}/nominee`)).statusCode).toBe(202);
+  const { list } = (await ask({ url: `/register_v2/getCorporateNominee/${asha}` })).json<{ list: object[] }>();
+  expect(list).toMatchObject([{ isPayment: 1 }, { nomineeName: 'Leela Raman', isPayment: 1 }]);
+  expect((await post(ask, 'cart/v2/', item)).statusCode).toBe(409);
+  expect((await post(ask, 'cart/v2/', { ...item, nomineeId: 'nominee-arun' })).statusCode).toBe(403);
+});

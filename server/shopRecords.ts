@@ -1,0 +1,129 @@
+import type { CartRecord, DeviceOrder, DeviceProduct, PlanOrder, PlanPrice, PlanRecord } from '@/services/records';
+import { couponOf, type Device, type Plan, type PlanOption } from './data/offers';
+import { billOf, deviceIn, planIn, stateOf, type Order } from './orders';
+import { reckon } from './reckoning';
+
+/** From this total on it can be paid in three instalments. */
+const INSTALMENTS_FROM = 3000;
+
+const couponTypeOf = (code: string | undefined) => {
+  const coupon = couponOf(code);
+  return coupon ? ('percentage' in coupon ? 'percentage' : 'amount') : null;
+};
+
+function priceOf({ name, months, price, coupon, button, features }: PlanOption, chosen: boolean): PlanPrice {
+  const bill = reckon(price.INR, 'INR', couponOf(coupon));
+  const finalPrice = Math.round((bill.price - bill.discount) * 10) / 10;
+  return {
+    name,
+    noOfMonths: months,
+    duration: months,
+    couponCode: coupon ?? null,
+    couponType: couponTypeOf(coupon),
+    buttonName: button,
+    mrp: bill.price,
+    finalPrice,
+    sourcePrice: coupon ? finalPrice : null,
+    usdMrp: price.USD,
+    usdFinalPrice: price.USD,
+    bnplvalid: bill.totalPrice >= INSTALMENTS_FROM,
+    simplMothlyEmi: bill.instalment,
+    selectActive: chosen,
+    featureList: features.map((feature) => ({ name: feature })),
+  };
+}
+
+/** A plan as the app knows it; the chosen length comes first. */
+export function planRecord(plan: Plan, chosen = plan.options[0]): PlanRecord {
+  const options = [chosen, ...plan.options.filter((option) => option !== chosen)];
+  return {
+    id: plan.id,
+    name: plan.name,
+    imageUrl: `/content/pictures/${plan.picture}.svg`,
+    titleHeading: plan.heading,
+    description: plan.description,
+    tnc: plan.note,
+    tncArray: [...plan.terms],
+    hidePrice: plan.hidePrice ?? false,
+    cgmplan: plan.type === 'cgmplan',
+    deliverCityList: [...(plan.cities ?? [])],
+    trailAvailable: plan.trial !== undefined,
+    priceHeaderInformation: plan.trial ?? null,
+    price: options.map((option) => priceOf(option, option === chosen)),
+  };
+}
+
+export const deviceRecord = ({ terms, details, images, delivery: _, ...device }: Device): DeviceProduct => ({
+  ...device,
+  images: [...images],
+  details: [...details],
+  tncArray: [...terms],
+});
+
+export function cartRecord(order: Order): CartRecord {
+  const { price, discount, tax, deliverCharge, totalPrice, instalment } = billOf(order);
+  const bought = planIn(order);
+  const device = deviceIn(order);
+  return {
+    order: {
+      id: order.id,
+      ...(bought && {
+        planId: bought.plan.id,
+        selectedPrice: { noOfMonths: bought.option.months, duration: bought.option.months },
+      }),
+      currencyType: order.currency,
+      price,
+      discount,
+      couponCode: order.coupon ?? null,
+      couponType: couponTypeOf(order.coupon),
+      tax,
+      deliverCharge,
+      totalPrice,
+      simplMothlyEmi: instalment,
+    },
+    ...(bought && {
+      subscriptionPlanResult: planRecord(bought.plan, bought.option),
+      tnc: bought.plan.note ? [bought.plan.note] : [],
+      bnplvalid: canPayInThree(order),
+    }),
+    ...(device && {
+      product: deviceRecord(device),
+      address: order.address ?? null,
+      discountDescription: 'Gift voucher',
+      buttonName: 'Pay now',
+    }),
+  };
+}
+
+export const canPayInThree = (order: Order) =>
+  order.currency === 'INR' && order.wanted.type !== 'product' && billOf(order).totalPrice >= INSTALMENTS_FROM;
+
+/** A plan order as the history and the success page show it. */
+export function planOrder(order: Order): PlanOrder {
+  const bought = planIn(order);
+  const status = stateOf(order);
+  const { subscription } = order;
+  return {
+    subscriptionPlanResult: bought && planRecord(bought.plan, bought.option),
+    subscription: subscription
+      ? [
+          {
+            status,
+            cancelled: subscription.cancelled,
+            endDate: subscription.end ?? undefined,
+            invoiceUrl: order.invoiceUrl ?? null,
+            orderId: order.id,
+          },
+        ]
+      : [],
+    hide_expire_info: bought?.option.months === 0,
+    invoiceAllowed: order.state === 'paid',
+    cancelAllowed: status === 'ACTIVE' || status === 'UPCOMING',
+  };
+}
+
+export function deviceOrder(order: Order): DeviceOrder {
+  const device = deviceIn(order);
+  const { createdAt, invoiceUrl = null, trackUrl = null } = order;
+  return { products: device && deviceRecord(device), order: { createdAt, invoiceUrl, trackUrl } };
+}
