@@ -24,11 +24,49 @@ export interface Reading {
   src?: string;
 }
 
+type Figure = number | string | null;
+
+/**
+ * One weighing, in kilograms. Scales that measure the whole body add figures, and the server its word
+ * for them; what isn't known is missing, null or 0.
+ */
+export interface Weighing extends Reading {
+  bmi?: Figure;
+  bodyFatPercentage?: Figure;
+  /** Per cent too. */
+  bodyFat?: Figure;
+  weightCategory?: string | null;
+  bmiCategory?: string | null;
+  fatPercentageCategory?: string | null;
+  bmr?: Figure;
+  /** Kilograms. */
+  bodyFatMeasurement?: Figure;
+  bodyFatMeasurementCategory?: string | null;
+  /** Kilograms, whatever the name says. */
+  muscleMassPercentage?: Figure;
+  muscleMassPercentageCategory?: string | null;
+  musclePercentage?: Figure;
+  boneMass?: Figure;
+  /** The person's ideal bone mass in kilograms. */
+  boneMassCategory?: string | null;
+  waterPercentage?: Figure;
+  waterPercentageCategory?: string | null;
+  visceralFat?: Figure;
+  visceralFatCategory?: string | null;
+  proteinPercentage?: Figure;
+  proteinPercentageCategory?: string | null;
+  /** Lean body mass in kilograms. */
+  lbm2?: Figure;
+  subcutaneousFatMeasurement?: Figure;
+  subcutaneousFatCategory?: string | null;
+  metabolicAge?: Figure;
+}
+
 /** The vital readings of a window of time. */
 export interface VitalsRecord {
   bloodGlucoseList?: (Reading & { testType?: string })[] | null;
   bloodPressureList?: { time?: Instant; systolic?: number; diastolic?: number; src?: string }[] | null;
-  bodyWeightList?: (Reading & { bodyFat?: number | null; bmi?: number; bodyFatPercentage?: number })[] | null;
+  bodyWeightList?: Weighing[] | null;
   spO2List?: Reading[] | null;
   heartRateList?: Reading[] | null;
   waistSizeList?: Reading[] | null;

@@ -1,33 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { useLoaded } from '@/components/useLoaded';
-import { decimalIn } from '@/domain/numbers';
+import { latestWeightData } from '@/domain/weighings';
 import { useAppNavigation } from '@/routes';
-import type { VitalsRecord } from '@/services/records';
 import { getHealthDataBasedonCount } from '@/services/requests/progress';
 import type { Subject } from './useSubject';
-
-/** The latest weighing beside the one before, as the page with its details expects it. */
-function detailOf({ bodyWeightList }: VitalsRecord, targetWeight: number) {
-  const [latest, before] = bodyWeightList ?? [];
-  if (!latest) return undefined;
-  return {
-    preivousWeightValue: before?.reading ?? '-',
-    preivousWeightValueTime: before?.time ?? '-',
-    currentWeightValue: latest.reading,
-    time: latest.time,
-    BMI: decimalIn(latest.bmi).toFixed(2),
-    bodyFat: latest.bodyFatPercentage,
-    targetWeight,
-    latestBodyMetricsObj: latest,
-  };
-}
 
 /** The ways from the weight's chart to weighing, to the latest weighing and to all earlier ones. */
 export function WeightLinks({ subject: { email, goals, coach } }: { subject: Subject }) {
   const navigation = useAppNavigation();
   const latest = useLoaded(email, () => getHealthDataBasedonCount(email ?? '', 2, 'BODY_WEIGHT'), { onFocus: true });
-  const weightData = latest.value && detailOf(latest.value, goals.WeightGoal);
+  const weightData = latestWeightData(latest.value?.bodyWeightList, goals.WeightGoal);
   return (
     <View style={styles.links}>
       <View style={styles.buttons}>
