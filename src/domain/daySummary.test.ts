@@ -118,3 +118,12 @@ test('sources', () => {
   expect(checkSources(' apple fit', 'Apple Health')).toBe(true);
   expect(checkSources('Apple Health', 'Apple Health')).toBe(false);
 });
+
+test("yesterday's steps count beside those of the evening before, whatever date universal time gives them", () => {
+  const steps = [
+    // Monday evening in India, and Tuesday, which was filled in later and begins at midnight.
+    { time: '2024-03-04T15:30:00.000Z', stepsTaken: 4000 },
+    { time: '2024-03-04T18:30:00.000Z', stepsTaken: 9000 },
+  ];
+  expect(calculateDailyData({ steps }, goals).StepsWalked).toBe(6500);
+});

@@ -107,11 +107,14 @@ interface Timed {
 
 const DATE_AND_T = 11;
 
-/** The first entry of each date, as the server wrote the dates. */
+/**
+ * The first entry of each date, as the server wrote the dates. One that lies on another day here is
+ * none of these: in universal time last evening and this early morning can share a date.
+ */
 export function removeDuplicates<Entry extends Timed>(entries: readonly Entry[]): Entry[] {
   const dates = new Set<string>();
   return entries.filter(({ time }) => {
-    const date = String(time).slice(0, DATE_AND_T);
+    const date = `${String(time).slice(0, DATE_AND_T)} ${calendarDay(instantOf(time))}`;
     return !dates.has(date) && dates.add(date);
   });
 }

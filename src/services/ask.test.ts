@@ -15,6 +15,12 @@ test.each([
     { ok: false, reason: 'Oops, something went wrong. Please try again. ' },
   ],
   ['null for a record', recordOf(), new Response('null'), { ok: false, status: 200 }],
+  [
+    'a page in place of a word that all went well',
+    anything,
+    new Response('<!DOCTYPE html>'),
+    { ok: false, status: 200 },
+  ],
   ['a page in place of a record', recordOf(), new Response('<html>'), { ok: false, status: 200 }],
   ['a record without its field', recordOf<{ id: string }>('id'), new Response('{}'), { ok: false, status: 200 }],
   ['a refusal', listOf(), new Response('Too late.', { status: 409 }), { ok: false, status: 409, reason: 'Too late.' }],

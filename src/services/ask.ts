@@ -41,8 +41,9 @@ export const listIn =
 export const addressText: Shape<string> = (body) =>
   typeof body === 'string' && /^https?:\/\/\S+$/.test(body.trim()) ? body.trim() : undefined;
 
-/** For replies that say no more than that all went well. */
-export const anything: Shape<unknown> = (body) => body ?? null;
+/** For replies that say no more than that all went well. A web page says so of nothing: something on the way has sent it. */
+export const anything: Shape<unknown> = (body) =>
+  typeof body === 'string' && /^\s*<(!doctype|html)\b/i.test(body) ? undefined : (body ?? null);
 
 export const NO_CONNECTION = 'Please check your network connection';
 

@@ -35,8 +35,10 @@ export function DayList() {
   const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
   const user = useAppSelector((state) => state.auth.user);
   const [filter, setFilter] = useState<PlanFilter>('all');
-  const now = useNow(CLOCK_STEP, (time) => shownAt(eventsOf(plan, time, filter), time));
-  const events = eventsOf(plan, now, filter);
+  // The day's events are worked out once a day, how they stand to the clock every few seconds.
+  const day = useNow(CLOCK_STEP, (time) => time.toDateString());
+  const events = eventsOf(plan, day, filter);
+  const now = useNow(CLOCK_STEP, (time) => shownAt(events, time));
   const due = eventDueNow(events, now);
   const showsAll = filter === 'fitnessRegime';
   const listed = events.filter((event) => showsAll || standingOf(event, now) !== 'over');

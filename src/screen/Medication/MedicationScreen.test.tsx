@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import type { LifePlan, Profile } from '@/services/records';
 import { store } from '@/store';
 import {
@@ -61,4 +61,25 @@ it('takes somebody without a known role for a participant, whoever was opened be
   await press('Yes');
   await waitFor(() => expect(store.getState().product.productData?.id).toBe('participant-asha'));
   expect(store.getState().product.patientProductData).toEqual({});
+});
+
+it('shows the medicines of the new day when it lies open over midnight', async () => {
+  const asked: string[] = [];
+  const daily = { drugId: '1', drugName: 'Metformin', drugMeasure: '500', drugMeasureUnit: 'mg' };
+  jest.useFakeTimers({ now: new Date(2026, 2, 4, 23, 59, 30), advanceTimers: true });
+  jest.spyOn(global, 'fetch').mockImplementation(async (address) => {
+    const date = /2026-03-0\d/.exec(decodeURIComponent(String(address)))?.[0] ?? '';
+    asked.push(date);
+    const day = new Date(`${date}T00:00`).toLocaleDateString('en', { weekday: 'long' });
+    return new Response(JSON.stringify([{ ...daily, day, time: `${date}T08:00:00+00:00` }]));
+  });
+  store.dispatch(setLoginInData({ loggedInStatus: 'signedIn', user: { email: asha.email } }));
+  store.dispatch(addProfileDetails(asha));
+  await showScreen(MedicationScreen);
+  await screen.findByText('Metformin 500 mg');
+  await act(() => jest.advanceTimersByTimeAsync(40_000));
+  await screen.findByText('March 5 2026');
+  expect(await screen.findByText('Metformin 500 mg')).toBeTruthy();
+  expect(asked).toEqual(['2026-03-04', '2026-03-05']);
+  jest.useRealTimers();
 });

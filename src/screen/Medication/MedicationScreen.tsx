@@ -17,7 +17,7 @@ import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
 import { useNow } from '@/components/useNow';
-import { clockText } from '@/domain/clocks';
+import { clockIn, clockText } from '@/domain/clocks';
 import { dosesOf } from '@/domain/dayMarks';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { settings } from '@/platform/settings';
@@ -32,6 +32,11 @@ import { isIndigoEdition } from '@/store/selectors';
 import { isStillSubject, medicineSubject, storePlan } from './subject';
 
 const forms = { Tablet, Capsule, Injection, Syrup };
+
+/** Later than any for a time without a clock. */
+const secondOfDay = (clock: ReturnType<typeof clockIn>) =>
+  clock ? (clock.hours * 60 + clock.minutes) * 60 + clock.seconds : Infinity;
+const clockOf = (time: Date) => ({ hours: time.getHours(), minutes: time.getMinutes(), seconds: time.getSeconds() });
 
 const pictureOf = (form: string | null | undefined) => forms[form?.trim() as keyof typeof forms] ?? Tablet;
 
@@ -50,13 +55,10 @@ export default function MedicationScreen() {
   const [deleting, setDeleting] = useState(false);
   /** Whether the newest list came; not known before the first answer. */
   const [loaded, setLoaded] = useState<boolean>();
-  const isOver = (dose: DayMedication, time: Date) => {
-    const [item] = dosesOf(time, [dose]);
-    return clockText(dose.time) !== '' && item !== undefined && new Date(item.time.slice(0, 19)) <= time;
-  };
+  const clocks = medicineData.map(({ time }) => secondOfDay(clockIn(time)));
   const now = useNow(
     1000,
-    (time) => `${time.toDateString()} ${medicineData.filter((dose) => isOver(dose, time)).length}`,
+    (time) => `${time.toDateString()} ${clocks.filter((clock) => clock <= secondOfDay(clockOf(time))).length}`,
   );
   const weekday = format(now, 'EEEE');
   const today = medicineData.filter(({ day }) => day?.trim() === weekday);
@@ -69,13 +71,15 @@ export default function MedicationScreen() {
     if (came !== undefined) setLoaded(came);
   };
   useOnFocus(load);
-  const openedFor = useRef(subjectId);
-  const loadForSubject = useEffectEvent(load);
+  // Another person's medicines are others, and so are those of the day that begins at midnight.
+  const shown = `${subjectId} ${now.toDateString()}`;
+  const loadedFor = useRef(shown);
+  const loadAnew = useEffectEvent(load);
   useEffect(() => {
-    if (openedFor.current === subjectId) return;
-    openedFor.current = subjectId;
-    void loadForSubject();
-  }, [subjectId]);
+    if (loadedFor.current === shown) return;
+    loadedFor.current = shown;
+    void loadAnew();
+  }, [shown]);
   const landed = useEffectEvent(() => captureEvent('MedicationScreen_Landed', user));
   useEffect(() => landed(), []);
 
@@ -103,7 +107,7 @@ export default function MedicationScreen() {
     if (!item) return null;
     const Picture = pictureOf(dose.drugType);
     const clock = clockText(dose.time, ' ');
-    const past = isOver(dose, now);
+    const past = secondOfDay(clockIn(dose.time)) <= secondOfDay(clockOf(now));
     return (
       <View key={`${dose.drugId}${dose.time}${place}`} style={[styles.card, past ? styles.past : cardShadow]}>
         <Pressable

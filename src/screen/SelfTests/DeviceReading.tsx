@@ -13,6 +13,7 @@ import { Network } from '@/components/Network';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
+import { useNow } from '@/components/useNow';
 import { glucoseTestTypes, isReading, readingRecord, readingWarning, selfTestNamed } from '@/domain/selfTests';
 import type { SelfTestName, TypedValues } from '@/domain/selfTests';
 import { readsAsNumber } from '@/domain/signInChecks';
@@ -50,7 +51,10 @@ export default function DeviceReading() {
   const [testType, setTestType] = useState(parameters.testType ?? undefined);
   const [typed, setTyped] = useState<TypedValues>({});
   const [remark, setRemark] = useState<string>();
-  const [time, setTime] = useState(() => new Date());
+  /** Until a time is chosen, a reading is of the present. */
+  const [chosenTime, setTime] = useState<Date>();
+  const now = useNow(60_000);
+  const time = chosenTime ?? now;
   /** What the newest try to submit has found empty. */
   const [missing, setMissing] = useState<readonly string[]>([]);
   const [open, setOpen] = useState<'time' | 'confirmation'>();
@@ -88,6 +92,7 @@ export default function DeviceReading() {
     // What has been typed since is another reading.
     if (remark) setRemark((now) => (now === remark ? '' : now));
     if (test.name in events) setTyped((now) => (now === typed ? {} : now));
+    setTime((now) => (now === chosenTime ? undefined : now));
     if (!navigation.isFocused()) return;
     if (test.name !== 'weight') return openGoals();
     const weight = Number(typed.reading);
