@@ -222,7 +222,9 @@ test('a leave takes times away, and gives them back', async ({ page, server, bro
     const reply = await asha.request.post(`${server.url}/subscription_v2/slots/getAvailableSlotsAndOutOfOfficeInfo`, {
       data: { coachIds: ['coach-meera'], startDate, endDate, participantId: 'participant-asha' },
     });
-    return ((await reply.json()) as { availableSlots: object[] }).availableSlots.length;
+    return ((await reply.json()) as { availableSlots: { available: boolean }[] }).availableSlots.filter(
+      ({ available }) => available,
+    ).length;
   };
   const before = await free();
 

@@ -1,3 +1,4 @@
+import type { AvailableSlot } from '@/services/records';
 import { people, signedIn, testServer } from './testing';
 
 const server = testServer();
@@ -128,7 +129,7 @@ it('takes the times of a leave from everybody who books, until it is removed', a
       url: '/subscription_v2/slots/getAvailableSlotsAndOutOfOfficeInfo',
       payload: query,
     });
-    return reply.json<{ availableSlots: object[] }>().availableSlots.length;
+    return reply.json<{ availableSlots: AvailableSlot[] }>().availableSlots.filter(({ available }) => available).length;
   };
   const before = await free();
   expect(before).toBeGreaterThan(0);

@@ -1,9 +1,12 @@
 import type {
+  ClinicAppointment,
+  CollectionAddress,
   AssessmentProgress,
   ConnectedDevice,
   DashboardDetails,
   ExerciseRoutine,
   HealthDocument,
+  LabBooking,
   LifePlan,
   Nominee,
   PeriodDayLog,
@@ -123,6 +126,14 @@ export interface Person {
   sources: Sources;
   dashboard: (now: Date) => DashboardDetails;
   careTeam: TeamMember[];
+  /** At the clinics, in the order in which they were booked. */
+  appointments: ClinicAppointment[];
+  /** Where samples for lab tests are collected. */
+  collectionAddresses: (CollectionAddress & { id: string })[];
+  /** The newest one, also when it is over. */
+  labBooking?: LabBooking;
+  /** Whom the person works for, as they have said. */
+  company?: string;
   nominees: Nominee[];
   nomineeLimit: number;
   /** For the nominees too. */
@@ -161,6 +172,8 @@ export function newPerson(facts: Partial<Person> & Pick<Person, 'profile'>): Per
     sources: usualSources(),
     dashboard: () => ({}),
     careTeam: [],
+    appointments: [],
+    collectionAddresses: [],
     nominees: [],
     nomineeLimit: 2,
     orders: [],

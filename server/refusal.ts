@@ -7,3 +7,6 @@ export class Refusal extends Error {
     super(text);
   }
 }
+
+/** Each time is given once. */
+export const taken = () => new Refusal(409, 'Sorry, this time has just been taken. Please choose another one.');

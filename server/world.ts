@@ -3,6 +3,7 @@ import type { BroadcastList, BroadcastMessageRequest } from '@/services/records'
 import { demoDocuments } from './data/documents';
 import { demoOrders } from './data/orders';
 import { demoPeople } from './data/people';
+import { demoSessions } from './data/sessions';
 import { demoTalk } from './data/talk';
 import { newPerson, type Person } from './people';
 import { Refusal } from './refusal';
@@ -15,9 +16,12 @@ export interface Meeting {
   coach: string;
   startTime: string;
   endTime: string;
-  day: string;
   meetLink: string | null;
   meetingSummary?: string;
+  /** 1 is completed, 2 cancelled; a booked one has none. */
+  status?: 1 | 2;
+  /** Why it was cancelled. */
+  reason?: string;
 }
 
 /** A time in which a coach is away. */
@@ -47,7 +51,7 @@ export class World {
   reset() {
     const now = new Date();
     this.people = demoPeople(now);
-    this.meetings = [];
+    this.meetings = demoSessions(now);
     this.leaves = [];
     demoTalk(this.threads, now);
     this.uploads.clear();
@@ -94,5 +98,6 @@ export class World {
 
   remove(person: Person) {
     this.people = this.people.filter((other) => other !== person);
+    this.meetings = this.meetings.filter(({ participant }) => participant !== person.profile.id);
   }
 }

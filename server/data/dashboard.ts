@@ -1,10 +1,7 @@
 import { addDays } from 'date-fns/addDays';
-import { addMinutes } from 'date-fns/addMinutes';
-import { format } from 'date-fns/format';
 import { setHours } from 'date-fns/setHours';
 import { startOfHour } from 'date-fns/startOfHour';
 import type { CommunityEvent, DashboardDetails } from '@/services/records';
-import { nextMeeting } from './sessions';
 
 export function communityEvents(now: Date): CommunityEvent[] {
   const event = (days: number, hour: number, name: string, description: string, picture: string) => {
@@ -34,7 +31,6 @@ export function newcomersDashboard(now: Date): DashboardDetails {
 
 /** The cards that a participant's home page can show together, each kind once. */
 export function fullDashboard(now: Date): DashboardDetails {
-  const meeting = nextMeeting(now);
   return {
     products: [
       {
@@ -110,18 +106,6 @@ export function fullDashboard(now: Date): DashboardDetails {
     pcosResponse: { isPlanAssigned: false, isOnboarded: false },
     nfcDetail: { isTolVixPlanActive: true, participantDeviceInfo: null },
     connectNow: [
-      {
-        type: 'session',
-        specialization: 'Health Coach',
-        day: format(meeting, 'EEEE'),
-        slotData: {
-          bookieImage: '/content/pictures/meera.svg',
-          bookieName: 'Meera Krishnan',
-          startTime: meeting.toISOString(),
-          endTime: addMinutes(meeting, 30).toISOString(),
-          meetLink: 'https://meet.tavo.example/meera',
-        },
-      },
       { type: 'newMessage', chat: { receiver_id: 'coach-arjun' } },
       { type: 'chat', chat: { receiver_id: 'coach-meera', role: 'Navigator' }, communicationTypes: ['CHAT', 'APPOINTMENT'] },
     ],

@@ -11,8 +11,10 @@ import { sourcesLedBy } from '../sources';
 import { demoAssessments } from './assessments/demo';
 import { demoAnswers } from './answers';
 import { careTeamOf } from './careTeam';
+import { asPatient, demoAppointments } from './clinics';
 import { fullDashboard } from './dashboard';
 import { addOwnFood } from './diary';
+import { bookDemoLabTest } from './labTests';
 import { seededPast } from './history';
 import { fullPlan } from './plan';
 import { wearSensor } from './sensor';
@@ -117,7 +119,7 @@ export function demoPeople(now: Date): Person[] {
   /** A participant with everything: a plan, a long past, a care team. */
   const veteran = (who: ReturnType<typeof profile>, facts: Partial<Person> = {}, source = 'manual') =>
     newPerson({
-      profile: who,
+      profile: asPatient(who, Number(who.mobile) + 1),
       plan: plan(who.id, { lifePlanRequests: fullPlan(today) }),
       medicines: medicines(),
       ...seededPast(now, medicines(), source),
@@ -152,6 +154,7 @@ export function demoPeople(now: Date): Person[] {
     if (member.coach === 'coach-meera') Object.assign(member, { seenByParticipant: seen, seenByCoach: seen });
   }
   addOwnFood(asha, now);
+  asha.appointments = demoAppointments(asha.profile, today);
   const kiran = newPerson({
     profile: profile('participant-kiran', '9000000201', 'Kiran', 'Das', { gender: 'Male', subscriptionPlans: [] }),
     plan: plan('participant-kiran', { subscriptionPurcahse: false, lifePlanRequests: null }),
@@ -178,6 +181,7 @@ export function demoPeople(now: Date): Person[] {
     },
     'healthConnect',
   );
+  bookDemoLabTest(withWatch, today);
   const withCycles = veteran(profile('participant-devi', '9000000207', 'Devi', 'Pillai', { age: 31, dob: '02-06-1995' }), {
     plan: plan('participant-devi', { nominee_applicable: true, lifePlanRequests: fullPlan(today) }),
     employerPays: true,

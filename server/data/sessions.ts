@@ -1,6 +1,5 @@
 import { addDays } from 'date-fns/addDays';
 import { addMinutes } from 'date-fns/addMinutes';
-import { weekdayOf } from '../days';
 import type { Meeting } from '../world';
 
 const QUARTER_HOUR = 15 * 60 * 1000;
@@ -19,7 +18,6 @@ export const demoSessions = (now: Date): Meeting[] =>
       coach: 'coach-meera',
       startTime: start.toISOString(),
       endTime: addMinutes(start, 30).toISOString(),
-      day: weekdayOf(start.toISOString()),
       meetLink: days === 2 ? null : 'https://meet.tavo.example/meera',
     };
   });

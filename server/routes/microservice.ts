@@ -1,6 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import type { EndOfDayRecord } from '@/domain/endOfDay';
 import type { DayMedication, LifePlan, MedicationRecord, QuestionnaireAnswers } from '@/services/records';
+import { sessionCards } from '../bookings';
 import { unreadCountOf } from '../conversations';
 import { communityEvents } from '../data/dashboard';
 import { employers } from '../data/employers';
@@ -102,7 +103,9 @@ export const microservice: Service = (app, server) => {
 
   app.get('/dashboard/v10/:person', (request) => {
     const person = personIn(server, request);
-    const details = { ...person.dashboard(new Date()), subscription: noticeFor(person) };
+    const { connectNow, ...cards } = person.dashboard(new Date());
+    const sessions = sessionCards(world, person, zoneOf(request)) ?? [];
+    const details = { ...cards, connectNow: [...sessions, ...(connectNow ?? [])], subscription: noticeFor(person) };
     if (!details.nfcDetail) return details;
     return { ...details, nfcDetail: { ...details.nfcDetail, participantDeviceInfo: sensorOf(person) } };
   });

@@ -1,9 +1,11 @@
 import { randomBytes, scryptSync } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
+import type { PersonalDetails } from '@/services/records';
 import { clinics, unknownEmployers } from '../data/employers';
 import type { Person } from '../people';
+import { buyerIn } from '../buyers';
 import { Refusal } from '../refusal';
-import { done, open, query, required, textOf, type Service } from '../service';
+import { done, open, parameter, query, recordIn, required, textOf, type Service } from '../service';
 import { nominees } from './nominees';
 
 const CODE_SENT = { message: 'The code was sent.' };
@@ -107,4 +109,13 @@ export const register: Service = (app, server) => {
   nominees(app, server);
 
   app.get('/corporate/clinics/v2/:code', open, () => clinics);
+
+  /** What people add to their profile before a lab test; names and numbers that they sign in with stay. */
+  app.patch('/updateuserdetails/:person', (request) => {
+    const person = buyerIn(server, request, parameter(request, 'person'));
+    const { lastName, alternateMobile, company } = recordIn<PersonalDetails>(request, 'lastName', 'alternateMobile');
+    Object.assign(person.profile, { lastName: String(lastName), alternateMobile: String(alternateMobile) });
+    if (company) person.company = String(company);
+    return done();
+  });
 };

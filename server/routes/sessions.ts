@@ -1,140 +1,93 @@
-import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { getLoggedInType } from '@/domain/roles';
-import type { BookingItem, SessionMove, SlotQuery } from '@/services/records';
+import type { SessionMove, SlotQuery } from '@/services/records';
+import { bookingOf, bookSession, give, slotsOf, upcoming } from '../bookings';
 import { experts } from '../data/careTeam';
-import { demoSessions } from '../data/sessions';
-import { weekdayOf } from '../days';
 import { Refusal } from '../refusal';
-import { done, parameter, personIn, recordIn, required, textOf, type Service } from '../service';
-import type { Meeting, World } from '../world';
+import { done, parameter, personIn, recordIn, required, textOf, zoneOf, type Service } from '../service';
+import type { Meeting } from '../world';
 
-const HALF_HOUR = 30 * 60 * 1000;
-const DAY = 48 * HALF_HOUR;
+const WEEK = 7 * 24 * 60 * 60 * 1000;
 
-/** Free half hours of a coach, in the daytime of the coming two weeks. */
-function freeSlots({ startDate, endDate, coachIds: [coach = ''] }: SlotQuery, world: World) {
-  const from = Math.max(Date.parse(startDate), Date.now());
-  const to = Math.min(Date.parse(endDate), from + 14 * DAY);
-  if (Number.isNaN(from + to)) throw new Refusal(400, 'The request names no period.');
-  const taken = new Set(
-    world.meetings.filter((meeting) => meeting.coach === coach).map(({ startTime }) => Date.parse(startTime)),
-  );
-  const starts: number[] = [];
-  for (let start = Math.ceil(from / HALF_HOUR) * HALF_HOUR; start < to; start += HALF_HOUR) {
-    const hour = new Date(start).getHours();
-    if (hour >= 9 && hour < 18 && !taken.has(start) && !world.isAway(coach, start, start + HALF_HOUR))
-      starts.push(start);
-  }
-  return starts.map((start) => {
-    const startTime = new Date(start).toISOString();
-    return {
-      slotId: `${coach}-${start}`,
-      coachId: coach,
-      startTime,
-      endTime: new Date(start + HALF_HOUR).toISOString(),
-      day: weekdayOf(startTime),
-    };
-  });
-}
-
-/** A session as the app lists it. Only a participant's has a title. */
-function bookingOf(meeting: Meeting, world: World, reader: 'user' | 'coach'): BookingItem {
-  const { slotId, participant, coach, startTime, endTime, day, meetLink } = meeting;
-  const expert = experts.find(({ id }) => id === coach);
-  const { firstName, lastName, profilePictureURL } = world.get(participant).profile;
-  return {
-    id: slotId,
-    status: 0,
-    startTime,
-    endTime,
-    day,
-    meetLink,
-    ...(reader === 'user' && { title: `${expert?.specialization ?? 'Session'}: ${expert?.name ?? ''}` }),
-    userName: [firstName, lastName].filter(Boolean).join(' '),
-    userImage: profilePictureURL,
-    bookieName: expert?.name,
-    bookieImage: expert?.picture,
-    bookieId: coach,
-  };
-}
+const roleOf = (coach: string) => getLoggedInType(experts.find(({ id }) => id === coach)?.role);
 
 /** Sessions with coaches, and the times that are free for them. */
 export const sessions: Service = (app, server) => {
   const { world } = server;
 
   app.post('/slots/getAvailableSlotsAndOutOfOfficeInfo', (request) => ({
-    availableSlots: freeSlots(recordIn<SlotQuery>(request, 'coachIds'), world),
+    availableSlots: slotsOf(world, recordIn<SlotQuery>(request, 'coachIds', 'participantId'), zoneOf(request)),
     outOfOfficeInfo: [],
   }));
   app.get('/slots/:person/:type/:role', (request) => {
-    const participantId = personIn(server, request).profile.id;
-    const [startDate, endDate] = [new Date(), new Date(Date.now() + 7 * DAY)].map((time) => time.toISOString()) as [
-      string,
-      string,
-    ];
-    return freeSlots({ coachIds: [parameter(request, 'type')], startDate, endDate, participantId }, world);
+    const { profile, careTeam } = personIn(server, request);
+    const [startDate, endDate] = [Date.now(), Date.now() + WEEK].map((time) => new Date(time).toISOString());
+    const coachIds = careTeam.map(({ coach }) => coach).filter((coach) => roleOf(coach) === parameter(request, 'type'));
+    const query = { coachIds, startDate: startDate ?? '', endDate: endDate ?? '', participantId: profile.id };
+    return slotsOf(world, query, zoneOf(request)).filter(({ available }) => available);
   });
 
-  const known = () => [...demoSessions(new Date()), ...world.meetings];
-  const upcoming = () =>
-    known()
-      .filter(({ endTime }) => Date.parse(endTime) > Date.now())
-      .toSorted((one, other) => Date.parse(one.startTime) - Date.parse(other.startTime));
-
+  const listed = (request: FastifyRequest, meetings: Meeting[], side: 'participant' | 'coach') => {
+    const { id } = personIn(server, request).profile;
+    const reader = side === 'coach' ? 'coach' : 'user';
+    return meetings.filter((one) => one[side] === id).map((one) => bookingOf(one, world, zoneOf(request), reader));
+  };
   app.get('/userRecentSlot/:person/:role', (request) => {
-    const { id } = personIn(server, request).profile;
-    const isOfRole = ({ coach }: Meeting) =>
-      getLoggedInType(experts.find((expert) => expert.id === coach)?.role) === parameter(request, 'role');
-    const found = upcoming().find((one) => one.participant === id && isOfRole(one));
-    return found ? bookingOf(found, world, 'user') : {};
+    const withRole = upcoming(world).filter(({ coach }) => roleOf(coach) === parameter(request, 'role'));
+    return listed(request, withRole, 'participant')[0] ?? {};
   });
-  app.get('/slotHistory/upcoming/:person/0', (request) => {
-    const { id } = personIn(server, request).profile;
-    return upcoming()
-      .filter(({ participant }) => participant === id)
-      .map((one) => bookingOf(one, world, 'user'));
+  app.get('/slotHistory/upcoming/:person/0', (request) => listed(request, upcoming(world), 'participant'));
+  app.get('/slotHistoryNavigator/upcoming/:person/0', (request) => listed(request, upcoming(world), 'coach'));
+  app.get('/slotHistory/all/:person/0', (request) => listed(request, world.meetings, 'participant'));
+  app.get('/slotHistoryNavigator/all/:person/0', (request) => listed(request, world.meetings, 'coach'));
+  /** The one that was booked last, for either side. */
+  app.get('/slotHistory/latest/:person/0', (request) => {
+    const booked = world.meetings.filter(({ status }) => status === undefined);
+    const own = (['participant', 'coach'] as const).flatMap((side) => listed(request, booked, side));
+    return own.at(-1) ?? {};
   });
-  app.get('/slotHistoryNavigator/upcoming/:person/0', (request) => {
-    const { id } = personIn(server, request).profile;
-    return upcoming()
-      .filter(({ coach }) => coach === id)
-      .map((one) => bookingOf(one, world, 'coach'));
-  });
-  /** A meeting of the person who asks, or of a coach's participant. */
-  const meeting = (request: FastifyRequest, slotId: string) => {
+
+  app.post('/confirm-order/feature', (request) =>
+    bookingOf(bookSession(server, request), world, zoneOf(request), 'user'),
+  );
+
+  /** A session of the person who asks: the participant's or, for some of its parts, only the coach's. */
+  const ownSession = (request: FastifyRequest, slotId: string, sides: ('participant' | 'coach')[]) => {
     const found = world.meetings.find((one) => one.slotId === slotId);
     if (!found) throw new Refusal(404, 'This session is not known.');
-    server.sessions.checkOwner(request, found.participant);
+    const asker = world.find(server.sessions.emailOf(request))?.profile.id;
+    if (!sides.some((side) => found[side] === asker)) throw new Refusal(403, 'This session is somebody else’s.');
     return found;
   };
+  const either: ('participant' | 'coach')[] = ['participant', 'coach'];
+
+  /** Sets up the meeting of a session. */
   app.post('/meet/', (request) => {
-    const participant = required(request, 'participantId');
-    const startTime = required(request, 'startTime');
-    const made = {
-      slotId: textOf(request.body, 'slotId') || randomUUID(),
-      participant: world.get(participant).profile.id,
-      coach: textOf(request.body, 'coachId'),
-      startTime,
-      endTime: textOf(request.body, 'endTime'),
-      day: weekdayOf(startTime),
-      meetLink: textOf(request.body, 'meetLink') || null,
-    };
-    world.meetings.push(made);
-    return made;
+    const session = ownSession(request, required(request, 'slotId'), ['coach']);
+    session.meetLink = textOf(request.body, 'meetLink') || session.meetLink;
+    return done();
   });
   app.put('/rescheduleMeet/', (request) => {
-    const { slotId, startTime, endTime, day } = recordIn<SessionMove>(request, 'slotId', 'startTime');
-    return Object.assign(meeting(request, slotId), { startTime, endTime, day, meetLink: null });
+    const { startTime } = recordIn<SessionMove>(request, 'slotId', 'startTime');
+    const session = ownSession(request, required(request, 'slotId'), either);
+    if (session.status === 2) throw new Refusal(409, 'This session has been cancelled.');
+    // Who asks again, because the answer got lost, finds the session where it is to be.
+    if (Date.parse(startTime) !== Date.parse(session.startTime)) {
+      Object.assign(session, give(world, session, Date.parse(startTime), session));
+      delete session.status;
+    }
+    return done();
   });
-  app.put('/meet/', (request) =>
-    Object.assign(meeting(request, required(request, 'slotId')), {
-      meetingSummary: textOf(request.body, 'meetingSummary'),
-    }),
-  );
+  app.put('/meet/', (request) => {
+    const session = ownSession(request, required(request, 'slotId'), ['coach']);
+    session.status = 1;
+    session.meetingSummary = textOf(request.body, 'meetingSummary') || session.meetingSummary;
+    return done();
+  });
   app.delete('/meet/:slot', (request) => {
-    const cancelled = meeting(request, parameter(request, 'slot'));
-    world.meetings = world.meetings.filter((one) => one !== cancelled);
+    const session = ownSession(request, parameter(request, 'slot'), either);
+    session.status = 2;
+    session.reason ??= textOf(request.query, 'reason');
     return done();
   });
 };

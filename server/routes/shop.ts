@@ -1,5 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import type { OrderAddress } from '@/services/records';
+import { bookedInCart } from '../bookings';
 import { buyerIn, ownOrder } from '../buyers';
 import { couponOf, deviceOf, planOf, plans } from '../data/offers';
 import { cartOf, change, putIntoCart, type Wanted } from '../orders';
@@ -58,7 +59,8 @@ export const shop: Service = (app, server) => {
 
   const put = (request: FastifyRequest) => {
     // Sessions and lab tests never touch what lies in the cart.
-    if (['feature', 'lab'].includes(textOf(request.body, 'type'))) return done();
+    const booked = bookedInCart(server, request);
+    if (booked) return booked;
     const person = buyerIn(server, request, required(request, 'userId'));
     putIntoCart(person, wantedBy(request, person));
     return done();

@@ -1,5 +1,6 @@
 import type { Service } from '../service';
 import { leaves } from './coaches';
+import { labTests } from './labTests';
 import { sessions } from './sessions';
 import { shop } from './shop';
 
@@ -7,5 +8,6 @@ import { shop } from './shop';
 export const subscription: Service = (app, server) => {
   sessions(app, server);
   leaves(app, server);
+  labTests(app, server);
   shop(app, server);
 };

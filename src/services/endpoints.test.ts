@@ -15,7 +15,7 @@ test('every address moves with its server', () => {
   const entries = Object.values(EndpointTable);
   const under = (server: string) => entries.filter((entry) => entry.startsWith(`https://${server}/`)).length;
   expect([entries.length, under('api.example'), under('clinic.example'), under('files.example')]).toEqual([
-    187, 181, 3, 1,
+    189, 181, 5, 1,
   ]);
 });
 

@@ -204,6 +204,8 @@ export const EndpointTable = {
   GETALLAPPOINTMENTSERVICES: `${appointments}/openmrs/ws/rest/v1/appointmentService/all/default`,
   GETAPPOINTMENTSERVICESBYLOCATION: `${appointments}/openmrs/ws/rest/v1/appointmentService/byLocation?uuid=`,
   BOOKAPPOINTMENT: `${appointments}/openmrs/ws/rest/v1/appointment`,
+  SEARCHAPPOINTMENTS: `${appointments}/openmrs/ws/rest/v1/appointment/search`,
+  GETAPPOINTMENTSLOTS: `${appointments}/openmrs/ws/rest/v1/bahmnicore/distro/appointment/availableSlotsDetails?uuid=`,
 
   FOODMEASUREMENT: `${settings.dishMeasurementBaseUrl}/measurement.json`,
   /** No address: the payment gateway's key. */

@@ -1,3 +1,5 @@
+import { clinicAccount } from './clinicAccount';
+
 /**
  * Values that belong to a deployment. A build takes them from its environment;
  * what is missing points at the local server.
@@ -19,9 +21,16 @@ export const settings = {
   apiBaseUrl,
   /** The hosted realtime database; without it the local server stands in. */
   realtimeDatabaseUrl: process.env.EXPO_PUBLIC_REALTIME_DATABASE_URL || '',
-  appointmentServerBaseUrl: process.env.EXPO_PUBLIC_APPOINTMENT_SERVER_URL || localServer,
-  appointmentServerUser: process.env.EXPO_PUBLIC_APPOINTMENT_SERVER_USER || '',
-  appointmentServerPassword: process.env.EXPO_PUBLIC_APPOINTMENT_SERVER_PASSWORD || '',
+  /** The clinics' appointments. The maker's own API passes them on and adds the clinics' password itself. */
+  appointmentServerBaseUrl: process.env.EXPO_PUBLIC_APPOINTMENT_SERVER_URL || apiBaseUrl,
+  appointmentServerUser: clinicAccount.user,
+  appointmentServerPassword: clinicAccount.password,
+  /** The chain of clinics, at which everybody's appointments are looked for. */
+  appointmentSearchLocationUuid: process.env.EXPO_PUBLIC_APPOINTMENT_SEARCH_LOCATION || 'clinics-of-tavo',
+  /** The clinic of people whose profile names none. */
+  defaultClinicLocationUuid: process.env.EXPO_PUBLIC_DEFAULT_CLINIC_LOCATION || 'clinic-adyar',
+  /** The server's id of the lab-test package. */
+  labTestProductId: process.env.EXPO_PUBLIC_LAB_TEST_PRODUCT_ID || '5f0000000000000000000002',
   dishMeasurementBaseUrl: process.env.EXPO_PUBLIC_DISH_MEASUREMENT_URL || contentBaseUrl,
   /** Documents, pictures and films that anyone may read. */
   contentBaseUrl,

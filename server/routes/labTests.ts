@@ -1,0 +1,43 @@
+import { randomUUID } from 'node:crypto';
+import type { CollectionAddress } from '@/services/records';
+import { placeOfPinCode } from '../data/pinCodes';
+import { bookedTime, labSlots, moveLabTest, ownLabBooking } from '../labTests';
+import { buyerIn } from '../buyers';
+import { Refusal } from '../refusal';
+import { done, parameter, personIn, recordIn, required, type Service } from '../service';
+
+/** Lab tests: where samples are collected, when, and what became of a booking. */
+export const labTests: Service = (app, server) => {
+  const { world, sessions, messages } = server;
+
+  app.get('/lab/serviceablepin/:pin/lab', (request) => {
+    const place = placeOfPinCode(parameter(request, 'pin'));
+    if (!place) throw new Refusal(404, 'No lab comes to this place.');
+    return place;
+  });
+  app.post('/useraddress', (request) => {
+    const address = recordIn<CollectionAddress>(request, 'userId', 'address');
+    const kept = { ...address, id: randomUUID() };
+    buyerIn(server, request, address.userId).collectionAddresses.push(kept);
+    return kept;
+  });
+  app.get('/lab/getSlots', (request) => labSlots(world, world.get(sessions.emailOf(request))));
+  app.put('/lab/rescheduleSlot', (request) => {
+    moveLabTest(server, request);
+    return done();
+  });
+  app.get('/labtest/latest/:person', (request) => {
+    const { labBooking } = personIn(server, request);
+    return labBooking ? [labBooking] : [];
+  });
+  app.get('/lab/cancel/:person/:order', (request) => {
+    buyerIn(server, request, parameter(request, 'person'));
+    ownLabBooking(server, request, parameter(request, 'order')).status = 5;
+    return done();
+  });
+  app.post('/lab/addtocalender/createorupdate', (request) => {
+    const booking = ownLabBooking(server, request, required(request, 'orderId'));
+    messages.send(sessions.emailOf(request), `Invitation: ${required(request, 'title')}, ${bookedTime(booking)}`);
+    return done();
+  });
+};
