@@ -50,7 +50,7 @@ it('gives a time to one of several who want it at once, and the same answer to w
   expect((await send(loser, '/subscription_v2/cart/v2/', item(names[(winner + 1) % 4]!, slot))).statusCode).toBe(409);
 
   const { id } = again.json<BookingItem>();
-  for (const _ of ['once', 'again']) {
+  for (let times = 0; times < 2; times++) {
     const cancelled = await asks[winner]!({ method: 'DELETE', url: `/subscription_v2/meet/${id}?reason=Ill` });
     expect(cancelled.statusCode).toBe(200);
   }

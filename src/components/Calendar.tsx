@@ -43,11 +43,13 @@ export interface CalendarProps {
   /** Called with its first day when another month comes into view. */
   onMonth?: (month: Date) => void;
   lookOf?: (day: Date) => DayLook | undefined;
+  /** Of the chosen day. */
+  colour?: string;
   /** The form of the month's title. */
   titleForm?: string;
 }
 
-interface DayProps extends Pick<CalendarProps, 'onChoose'> {
+interface DayProps extends Pick<CalendarProps, 'onChoose' | 'colour'> {
   day: Date;
   height: number;
   selected: boolean;
@@ -55,7 +57,7 @@ interface DayProps extends Pick<CalendarProps, 'onChoose'> {
   look?: DayLook;
 }
 
-function Day({ day, height, selected, outside, look, onChoose }: DayProps) {
+function Day({ day, height, selected, outside, look, colour, onChoose }: DayProps) {
   const disabled = outside || look?.disabled;
   const date = format(day, 'EEEE, d MMMM yyyy');
   return (
@@ -68,7 +70,7 @@ function Day({ day, height, selected, outside, look, onChoose }: DayProps) {
       onPress={() => onChoose(day)}
       style={[styles.cell, { height }, look?.cell, outside && styles.outside]}
     >
-      <View style={[styles.disc, look?.disc, selected && styles.selected]}>
+      <View style={[styles.disc, look?.disc, selected && { backgroundColor: colour }]}>
         <CustomText
           desc={day.getDate()}
           p1
@@ -92,6 +94,7 @@ export function Calendar({
   onChoose,
   onMonth,
   lookOf,
+  colour = colorSchemes.appButtonTheme,
   titleForm = 'MMMM yyyy',
 }: CalendarProps) {
   // A small phone shows a whole month in a popup too.
@@ -154,6 +157,7 @@ export function Calendar({
               selected={chosen !== undefined && isSameDay(day, chosen)}
               outside={outside(day)}
               look={lookOf?.(day)}
+              colour={colour}
               onChoose={onChoose}
             />
           ) : (
@@ -172,6 +176,5 @@ const styles = StyleSheet.create({
   days: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: `${100 / 7}%`, alignItems: 'center', justifyContent: 'center' },
   disc: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },
-  selected: { backgroundColor: colorSchemes.appButtonTheme },
   outside: { opacity: 0.25 },
 });

@@ -9,11 +9,13 @@ export interface GradientPillProps {
   label: string;
   onPress: () => unknown;
   disabled?: boolean;
+  /** From top to bottom, where it isn't the usual turquoise. */
+  colours?: readonly [string, string];
   style?: StyleProp<ViewStyle>;
 }
 
 /** The fully rounded button of popups and notices. */
-export function GradientPill({ label, onPress, disabled = false, style }: GradientPillProps) {
+export function GradientPill({ label, onPress, disabled = false, colours = pillGradient, style }: GradientPillProps) {
   const [press, running] = useSingleRun(onPress);
   return (
     <Pressable
@@ -25,7 +27,7 @@ export function GradientPill({ label, onPress, disabled = false, style }: Gradie
       onPress={press}
       style={({ pressed }) => [styles.frame, (pressed || disabled || running) && styles.faded, style]}
     >
-      <LinearGradient colors={pillGradient} style={styles.pill}>
+      <LinearGradient colors={colours} style={styles.pill}>
         <CustomText desc={label} p2 bold center textColor={colorSchemes.white} />
       </LinearGradient>
     </Pressable>

@@ -18,6 +18,8 @@ interface PhoneFieldProps {
   /** Told the number when it is a mobile number that can exist, else nothing. */
   onValid: (number: string | undefined) => void;
   onSubmit?: () => void;
+  label?: string;
+  autoFocus?: boolean;
 }
 
 /** Two islands that the list of names lacks. */
@@ -43,7 +45,15 @@ function partsOf(value: string, defaultCountry: CountryCode) {
 }
 
 /** A mobile number with the code of its country. Load it later: it brings the number plans of all countries. */
-export default function PhoneField({ value, defaultCountry, onChange, onValid, onSubmit }: PhoneFieldProps) {
+export default function PhoneField({
+  value,
+  defaultCountry,
+  onChange,
+  onValid,
+  onSubmit,
+  label = 'Mobile number',
+  autoFocus = true,
+}: PhoneFieldProps) {
   const [{ country, digits }, setParts] = useState(() => partsOf(value, defaultCountry));
   const [choosing, setChoosing] = useState(false);
 
@@ -76,10 +86,10 @@ export default function PhoneField({ value, defaultCountry, onChange, onValid, o
       </Pressable>
       <View style={styles.number}>
         <TextField
-          label="Mobile number"
+          label={label}
           labelHidden
           placeholder="Mobile number"
-          autoFocus
+          autoFocus={autoFocus}
           autoComplete="tel-national"
           keyboard="phone-pad"
           submitBehavior="submit"

@@ -10,14 +10,25 @@ export interface SwipedTabsProps<Name extends string> {
   names: readonly Name[];
   chosen: Name;
   onChoose: (name: Name) => void;
+  /** Fills the chosen name's place in place of a line below it. */
+  pills?: boolean;
   /** The page of the chosen tab. */
   children: ReactNode;
 }
 
 const CHANGED_BY = 60;
 
+const colours = { chosen: colorSchemes.appThemeblue, other: colorSchemes.greyBlack };
+const filledColours = { chosen: colorSchemes.white, other: colorSchemes.black };
+
 /** A row of tabs above a page; a tap on a name or a swipe across the page changes it. */
-export function SwipedTabs<Name extends string>({ names, chosen, onChoose, children }: SwipedTabsProps<Name>) {
+export function SwipedTabs<Name extends string>({
+  names,
+  chosen,
+  onChoose,
+  pills = false,
+  children,
+}: SwipedTabsProps<Name>) {
   const { width } = useAppWindow();
   const [offset] = useState(() => new Animated.Value(0));
   const index = names.indexOf(chosen);
@@ -46,7 +57,7 @@ export function SwipedTabs<Name extends string>({ names, chosen, onChoose, child
             accessibilityLabel={name}
             aria-selected={name === chosen}
             onPress={() => choose(name)}
-            style={[styles.name, name === chosen && styles.chosen]}
+            style={[styles.name, name === chosen && (pills ? styles.filled : styles.chosen)]}
           >
             <CustomText
               desc={name}
@@ -54,7 +65,7 @@ export function SwipedTabs<Name extends string>({ names, chosen, onChoose, child
               bold
               center
               numberOfLines={1}
-              textColor={name === chosen ? colorSchemes.appThemeblue : colorSchemes.greyBlack}
+              textColor={(pills ? filledColours : colours)[name === chosen ? 'chosen' : 'other']}
             />
           </Pressable>
         ))}
@@ -78,5 +89,6 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   chosen: { borderColor: colorSchemes.appThemeblue },
+  filled: { borderBottomWidth: 0, borderRadius: 24, backgroundColor: colorSchemes.appButtonTheme },
   page: { flex: 1 },
 });

@@ -1,3 +1,4 @@
+import { capitalised } from './words';
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
@@ -64,4 +65,4 @@ export const dayText = (day: Date, now = new Date()) =>
 export const mealDayAndClock = (time: Date) => format(time, 'do MMM - h:mm aaa');
 
 /** "lunch" and "LUNCH" give "Lunch". */
-export const mealName = (category: string) => category.charAt(0).toUpperCase() + category.slice(1).toLowerCase();
+export const mealName = (category: string) => capitalised(category);

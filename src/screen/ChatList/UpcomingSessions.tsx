@@ -1,36 +1,20 @@
-import { format } from 'date-fns/format';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { cardShadow, colorSchemes } from '@/components/theme';
+import { sessionName } from '@/domain/bookingItems';
+import { cardTimes } from '@/domain/bookingTimes';
 import { checkNavigator, checkUser } from '@/domain/roles';
 import type { BookingItem } from '@/services/records';
 import { captureEvent } from '@/services/analytics';
-import { MeetCardNew } from '@/shared/sessions/MeetCardNew';
+import { MeetCardNew } from '@/shared/sessions/MeetCard';
 import { useAppNavigation } from '@/routes';
 
 const SHOWN = 2;
 
-type Role = string | null | undefined;
-
-/** Whom a session is with: a coach reads the participant's name, a participant the coach's. */
-export function sessionName({ title, userName, bookieName }: BookingItem, role: Role): string {
-  if (checkNavigator(role)) return title?.trim() || userName || '';
-  if (!checkUser(role)) return '';
-  return title ? title.split(':').slice(1).join('').trim() : (bookieName ?? '');
-}
-
-const clock = (time: BookingItem['startTime']) => {
-  const instant = new Date(time ?? '');
-  return Number.isNaN(instant.getTime()) ? '' : format(instant, 'h.mm a');
-};
-
-export const sessionTimes = ({ startTime, endTime }: BookingItem) =>
-  `${clock(startTime).replace(' ', '\u00a0')} - ${clock(endTime)}`;
-
 interface UpcomingSessionsProps {
   sessions: BookingItem[];
-  role: Role;
+  role: string | null | undefined;
   eventPrefix: string;
 }
 
@@ -52,7 +36,7 @@ export function UpcomingSessions({ sessions, role, eventPrefix }: UpcomingSessio
         <Pressable key={item.id ?? place} accessible={false} onPress={() => open(item)} style={styles.card}>
           <MeetCardNew
             navName={sessionName(item, role)}
-            Time={sessionTimes(item)}
+            Time={cardTimes(item)}
             day={item.startTime}
             status="Booked"
             item={item}

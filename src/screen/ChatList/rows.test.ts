@@ -1,5 +1,6 @@
+import { sessionName } from '@/domain/bookingItems';
+import { cardTimes } from '@/domain/bookingTimes';
 import { initialsOf } from './MemberRow';
-import { sessionName, sessionTimes } from './UpcomingSessions';
 
 test.each([
   ['Asha Raman', 'AR'],
@@ -21,5 +22,5 @@ test.each([
 
 test('the time of a session stays on one line at its start', () => {
   const [startTime, endTime] = ['2026-06-01T03:30:00.000Z', '2026-06-01T04:00:00.000Z'];
-  expect(sessionTimes({ startTime, endTime })).toBe('9.00\u00a0AM - 9.30 AM');
+  expect(cardTimes({ startTime, endTime })).toBe('9.00\u00a0AM - 9.30 AM');
 });

@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -8,6 +7,7 @@ import { NoChatModal } from '@/shared/careTeam/ContactPopups';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
+import { cardTimes } from '@/domain/bookingTimes';
 import { bookingAllowed, chatAllowed } from '@/domain/contactRules';
 import { isGarnetholmUser } from '@/domain/partners';
 import { checkNavigator } from '@/domain/roles';
@@ -35,11 +35,6 @@ export function joinContact(session: Contact['slotData'], now = new Date()) {
   if (joinSession(session, now)) return;
   showToast(NOT_CONFIRMED);
   logDashboardError(new Error('Slot not confirmed'), 'showSlotList');
-}
-
-function clock(time: string | undefined) {
-  const instant = new Date(time ?? '');
-  return Number.isNaN(instant.getTime()) ? '' : format(instant, 'h.mm a');
 }
 
 /** Booked sessions, coaches to talk to and new messages. */
@@ -90,7 +85,7 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
 
     if (contact.type === 'session') {
       const session = contact.slotData;
-      const times = `${contact.day ?? ''} ${clock(session?.startTime).replace(' ', '\u00a0')} - ${clock(session?.endTime)}`;
+      const times = `${contact.day ?? ''} ${cardTimes(session ?? {})}`;
       return frame(
         session?.bookieImage,
         `Session with ${contact.specialization ?? ''}`,

@@ -1,5 +1,7 @@
 /** What the API sends and takes, shared by the app and the local server. */
 export type * from '@/domain/records/assessments';
+export type * from '@/domain/records/bookings';
+export type * from '@/domain/records/clinics';
 export type * from '@/domain/records/food';
 export type * from '@/domain/records/lifePlan';
 export type * from '@/domain/records/medication';
@@ -9,7 +11,6 @@ export type * from './account';
 export type * from './assessments';
 export type * from './broadcasts';
 export type * from './chat';
-export type * from './clinics';
 export type * from './coaching';
 export type * from './dashboard';
 export type * from './devices';

@@ -1,14 +1,14 @@
 import { path, queryValue } from '../addresses';
-import { anything, ask, recordOf, SOON } from '../ask';
+import { anything, ask, listOf, recordOf, SOON } from '../ask';
 import { EndpointTable } from '../endpoints';
-import type { BookingItem, SessionMove, SessionSummary, SlotQuery } from '../records';
+import type { AvailableSlot, BookingItem, SessionCartItem, SessionMove, SessionSummary, SlotQuery } from '../records';
 
 const { GETSLOTLIST, SUBSCRIPTIONPLAN } = EndpointTable;
 const MEETING = `${SUBSCRIPTIONPLAN}meet/`;
 
-/** A coach's free slots, beside the days on which the coach is away. */
+/** The times in which a coach works, beside the days on which the coach is away. */
 export const getAvailableSlotsNew = (query: SlotQuery) =>
-  ask(GETSLOTLIST, recordOf<{ availableSlots?: unknown[] | null; [detail: string]: unknown }>(), {
+  ask(GETSLOTLIST, recordOf<{ availableSlots?: AvailableSlot[] | null; [detail: string]: unknown }>(), {
     method: 'POST',
     body: query,
   });
@@ -23,6 +23,27 @@ export const getAvailableSlots = ({ userId, type, role }: { userId: string; type
 /** The latest session between the person and a member of the care team. */
 export const getRecentSlot = ({ senderId, role }: { senderId: string; role: string }) =>
   ask(`${SUBSCRIPTIONPLAN}userRecentSlot/${path(senderId, role)}`, recordOf<BookingItem>(), { timeout: SOON });
+
+/** Finds out whether a session can be had; its confirmation books it. */
+export const addSessionToCart = (body: SessionCartItem) =>
+  ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, { method: 'POST', body, success: [200] });
+
+export const confirmSession = (body: SessionCartItem) =>
+  ask(EndpointTable.FEATURECHECKOUTCONFIRM, recordOf<BookingItem>(), { method: 'POST', body, success: [200] });
+
+/** The session that was booked last; a record without fields when there is none. */
+export const getLatestSession = (reader: string, asCoach: boolean) =>
+  ask(
+    `${asCoach ? EndpointTable.FEATURENAVIGATORRESULT : EndpointTable.FEATURERESULT}${path(reader)}/0`,
+    recordOf<BookingItem>(),
+  );
+
+/** All sessions of a participant or of a coach, those that are over included. */
+export const getAllSessions = (reader: string, asCoach: boolean) =>
+  ask(
+    `${asCoach ? EndpointTable.FEATURENAVIGATORRESULTALL : EndpointTable.FEATURERESULTALL}${path(reader)}/0`,
+    listOf<BookingItem>(),
+  );
 
 export const updateSession = (session: SessionMove) =>
   ask(`${SUBSCRIPTIONPLAN}rescheduleMeet/`, anything, { method: 'PUT', body: session, timeout: SOON });

@@ -1,3 +1,4 @@
+import { meetingAddress } from '@/domain/bookingItems';
 import { checkNavigator, checkUser } from '@/domain/roles';
 import type { AppNavigation, RouteName } from '@/routes';
 import { settings } from '@/platform/settings';
@@ -99,7 +100,7 @@ const session: Kind = ({ navigate }, data) => {
   const copied = Object.fromEntries(sessionFields.map((field) => [field, data[field]]));
   navigate('SlotDetail', {
     name: other ?? '',
-    item: { ...copied, meetLink: webAddress(data.meetLink), type: 'slot' },
+    item: { ...copied, meetLink: meetingAddress(data.meetLink), type: 'slot' },
   });
 };
 

@@ -1,3 +1,4 @@
+import { meetingAddress } from '@/domain/bookingItems';
 import { getMinutes, minuteconvert } from '@/domain/minutes';
 import { showToast } from '@/services/notices';
 import { openPageOutside } from '@/services/openOutside';
@@ -18,7 +19,7 @@ export function joinSession(session: Meeting | null | undefined, now = new Date(
   if (getMinutes(now, start) <= -EARLY_MINUTES) {
     showToast(`You can start the appointment in ${minuteconvert(now, start)}`);
   } else {
-    void openPageOutside(link);
+    void openPageOutside(meetingAddress(link) ?? link);
   }
   return true;
 }

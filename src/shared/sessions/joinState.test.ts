@@ -1,4 +1,4 @@
-import { dayLabel, joinState } from './MeetCardNew';
+import { joinState } from './joinState';
 
 const now = new Date('2026-06-01T12:00:00+05:30');
 const inMinutes = (minutes: number) => new Date(now.getTime() + minutes * 60_000).toISOString();
@@ -15,13 +15,5 @@ test.each([
   ['without a meeting', session(5, null), { ready: false, near: false, countdown: 'in 05 min' }],
   ['under way', session(-10), { ready: true, near: true, countdown: 'Join live session' }],
   ['over', session(-40), { ready: true, near: true, countdown: undefined }],
+  ['that nothing is known of', {}, { ready: false, near: false, countdown: undefined }],
 ])('a session %s', (_, item, state) => expect(joinState(item, now)).toEqual(state));
-
-test.each([
-  [-1, 'Yesterday'],
-  [0, 'Today'],
-  [1, 'Tomorrow'],
-  [2, '03-06-2026'],
-])('%s days from today is "%s"', (days, label) => {
-  expect(dayLabel(new Date(now.getTime() + days * 86_400_000), now)).toBe(label);
-});

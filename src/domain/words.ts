@@ -1,0 +1,3 @@
+/** A word with its first letter alone in upper case. */
+export const capitalised = (word: string | null | undefined) =>
+  (word ?? '').charAt(0).toUpperCase() + (word ?? '').slice(1).toLowerCase();

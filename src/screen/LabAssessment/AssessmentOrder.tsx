@@ -1,0 +1,138 @@
+import { format } from 'date-fns/format';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { Icon } from '@/components/Icon';
+import { PopupCard } from '@/components/PopupCard';
+import { colorSchemes } from '@/components/theme';
+import { useLoaded } from '@/components/useLoaded';
+import { timeRange } from '@/domain/bookingTimes';
+import { capitalised } from '@/domain/words';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { showToast } from '@/services/notices';
+import type { LabBooking } from '@/services/records';
+import { addLabTestToCalendar, cancelLabTest, getLabBookings } from '@/services/requests/labTests';
+import { useAppSelector } from '@/store';
+import { LabPage } from './LabPage';
+
+const Detail = ({ title, value }: { title: string; value: string | number | null | undefined }) => (
+  <View style={styles.detail}>
+    <CustomText desc={title} p1 regular textColor={colorSchemes.black} style={styles.title} />
+    <CustomText desc={value ?? ''} p1 semibold textColor={colorSchemes.black} style={styles.value} />
+  </View>
+);
+
+/** "Monday,5th June between 07:00 AM to 08:00 AM" */
+function visitTime(startTime: string, endTime: string | null | undefined): string {
+  const start = new Date(startTime);
+  if (Number.isNaN(start.getTime())) return '';
+  return `${format(start, 'EEEE,do MMMM')} between ${timeRange(startTime, endTime, 'hh:mm a').replace(' - ', ' to ')}`;
+}
+
+function Place({ booking: { userAddress, startTime, endTime, collectionLocation } }: { booking: LabBooking }) {
+  return (
+    <>
+      {userAddress && <Detail title="Address: " value={userAddress.address} />}
+      {startTime && <Detail title="Date & Time: " value={visitTime(startTime, endTime)} />}
+      <Detail title="Mode: " value={collectionLocation === 'HOME' ? 'Home Collection' : 'Office Collection'} />
+    </>
+  );
+}
+
+/** A booked lab test: who, where and when. One that is opened again can be moved and cancelled. */
+export default function AssessmentOrder() {
+  const navigation = useAppNavigation();
+  const { bookingPresent = false, orderDetail } = useRouteParameters('AssessmentOrder');
+  const userId = useAppSelector((state) => state.product.profileDetails.id);
+  const latest = useLoaded(bookingPresent ? undefined : userId, () => getLabBookings(userId ?? ''));
+  const [expanded, setExpanded] = useState(false);
+  const [cancelling, setCancelling] = useState(false);
+  const booking: LabBooking = (bookingPresent ? orderDetail : latest.value?.[0]) ?? {};
+  const { orderId, startTime, endTime } = booking;
+
+  const cancel = async () => {
+    const answer = await cancelLabTest(userId ?? '', orderId ?? '');
+    setCancelling(false);
+    if (!answer.ok) tellFailure(answer);
+    else if (navigation.isFocused()) navigation.navigate('AssessmentType');
+  };
+  const move = () => {
+    if (!startTime) return;
+    navigation.navigate('AssessmentSlot', { reschedule: true, startTime, endTime: endTime ?? '', orderId });
+  };
+  const addToCalendar = async () => {
+    const answer = await addLabTestToCalendar(orderId ?? '');
+    if (answer.ok) showToast('Added to your calendar');
+    else tellFailure(answer);
+  };
+
+  return (
+    <LabPage hideBack={!bookingPresent} busy={latest.loading}>
+      <View style={styles.success}>
+        <Icon name="check-circle" size={72} colour={colorSchemes.greenishTeal} />
+      </View>
+      <CustomText
+        desc="You will be notified once the booking is confirmed and will receive a booking confirmation message on the registered phone number"
+        p1
+        regular
+        center
+        textColor={colorSchemes.greyBlack}
+      />
+      <View style={styles.bar}>
+        <CustomText accessibilityRole="header" desc="Booking Details:" h5 bold textColor={colorSchemes.black} />
+      </View>
+      {latest.failure !== undefined && (
+        <EmptyState text="Your booking could not be loaded." action={{ label: 'Try again', onPress: latest.reload }} />
+      )}
+      <Detail title="Name: " value={booking.customerName} />
+      <Detail title="Email: " value={booking.customerEmail} />
+      <Detail title="Registered Phone: " value={booking.customerPhone} />
+      <Detail
+        title="Alternate Phone: "
+        value={booking.customerAlternatePhone === '' ? ' -' : booking.customerAlternatePhone}
+      />
+      <Detail title="Age: " value={booking.age} />
+      <Detail title="Gender: " value={capitalised(booking.gender)} />
+      <Detail title="Company: " value={booking.company} />
+      {expanded && <Place booking={booking} />}
+      {expanded && bookingPresent && (
+        <View style={styles.pair}>
+          <Button label="Cancel Booking" kind="outlined" onPress={() => setCancelling(true)} style={styles.half} />
+          <Button label="Reschedule" onPress={move} style={styles.half} />
+        </View>
+      )}
+      <Button
+        label={expanded ? 'See less booking details' : 'See more booking details'}
+        kind="link"
+        icon={expanded ? 'chevron-up' : 'chevron-down'}
+        onPress={() => setExpanded(!expanded)}
+      />
+      <Button label="Add to calendar" icon="calendar" disabled={!orderId} onPress={addToCalendar} />
+      <Button label="Back to Assessment" kind="link" onPress={() => navigation.navigate('AssessmentType')} />
+      <Button label="Back to Dashboard" kind="link" onPress={() => navigation.resetTo('Life')} />
+      <PopupCard
+        visible={cancelling}
+        title="Are you sure you want to cancel your booking?"
+        onClose={() => setCancelling(false)}
+      >
+        <View style={styles.pair}>
+          <Button label="Yes" kind="outlined" onPress={cancel} style={styles.half} />
+          <Button label="No" onPress={() => setCancelling(false)} style={styles.half} />
+        </View>
+      </PopupCard>
+    </LabPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  success: { alignItems: 'center' },
+  bar: { padding: 12, marginHorizontal: -24, paddingHorizontal: 24, backgroundColor: colorSchemes.iceBlue },
+  detail: { flexDirection: 'row', gap: 12 },
+  title: { flex: 2, opacity: 0.5 },
+  value: { flex: 3, textAlign: 'right' },
+  pair: { flexDirection: 'row', gap: 12, alignSelf: 'stretch' },
+  half: { flex: 1, paddingHorizontal: 6 },
+});

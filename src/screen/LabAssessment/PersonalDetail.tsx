@@ -1,0 +1,111 @@
+import { lazy, Suspense, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { FieldError } from '@/components/FieldError';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { withIndiasCode } from '@/domain/phoneNumbers';
+import { capitalised } from '@/domain/words';
+import { useAppNavigation } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { showToast } from '@/services/notices';
+import type { Profile } from '@/services/records';
+import { savePersonalDetails } from '@/services/requests/labTests';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { getProfileDetails } from '@/store/actions';
+import { LabPage } from './LabPage';
+
+/** The number plans of all countries come with the field. */
+const PhoneField = lazy(() => import('@/components/PhoneField'));
+
+interface FormProps {
+  profile: Profile;
+  company: string;
+  onCompany: (company: string) => void;
+}
+
+function Form({ profile, company, onCompany }: FormProps) {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const held = withIndiasCode(profile.alternateMobile);
+  const [lastName, setLastName] = useState(profile.lastName ?? '');
+  const [alternate, setAlternate] = useState(held);
+  const [valid, setValid] = useState<string>();
+  const mobile = withIndiasCode(profile.mobile);
+  // The country's code alone is no number yet.
+  const isTyped = alternate.replace(/^\+\d{1,3}$/, '') !== '';
+
+  const save = async () => {
+    if (lastName === '') return showToast('Last Name cannot be empty');
+    if (valid === undefined) return showToast('Enter a valid Alternate Contact No.');
+    const details = { firstName: profile.firstName ?? '', lastName, mobile, alternateMobile: valid, company };
+    const answer = await savePersonalDetails(profile.id ?? '', details);
+    if (!answer.ok) return tellFailure(answer);
+    await dispatch(getProfileDetails(profile.email ?? ''));
+    if (navigation.isFocused()) navigation.navigate('AssessmentType');
+  };
+
+  return (
+    <LabPage heading="Personal Details" footer={<Button label="Next" onPress={save} />}>
+      <TextField
+        label="First Name*"
+        placeholder="Enter First Name"
+        editable={false}
+        value={profile.firstName ?? ''}
+        onChangeText={() => undefined}
+      />
+      <TextField label="Last Name*" placeholder="Enter Last Name" value={lastName} onChangeText={setLastName} />
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <TextField
+            label="Age*"
+            placeholder="Enter Age"
+            editable={false}
+            value={String(profile.age ?? '')}
+            onChangeText={() => undefined}
+          />
+        </View>
+        <View style={styles.half}>
+          <TextField
+            label="Gender*"
+            editable={false}
+            value={capitalised(profile.gender)}
+            onChangeText={() => undefined}
+          />
+        </View>
+      </View>
+      <TextField label="Contact No.*" editable={false} value={mobile} onChangeText={() => undefined} />
+      <View>
+        <CustomText desc="Alternate Contact No.*" p2 semibold textColor={colorSchemes.greyBlack} />
+        <Suspense fallback={<View style={styles.loading} />}>
+          <PhoneField
+            label="Alternate Contact No."
+            autoFocus={false}
+            value={held}
+            defaultCountry="IN"
+            onChange={setAlternate}
+            onValid={setValid}
+          />
+        </Suspense>
+        <FieldError text={isTyped && valid === undefined ? 'Please provide valid mobile number' : undefined} />
+      </View>
+      <TextField label="Company" placeholder="Enter Company name" value={company} onChangeText={onCompany} />
+    </LabPage>
+  );
+}
+
+/** What the lab has to know of a person. A newer profile fills everything anew but the company. */
+export default function PersonalDetail() {
+  const profile = useAppSelector((state) => state.product.profileDetails);
+  const [company, setCompany] = useState('');
+  const { firstName, lastName, age, gender, mobile, alternateMobile } = profile;
+  const facts = [firstName, lastName, age, gender, mobile, alternateMobile].join('/');
+  return <Form key={facts} profile={profile} company={company} onCompany={setCompany} />;
+}
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: 14 },
+  half: { flex: 1 },
+  loading: { height: 64 },
+});

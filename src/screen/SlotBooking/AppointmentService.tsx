@@ -1,0 +1,59 @@
+import { StyleSheet } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { ListRow } from '@/components/ListRow';
+import { LongList } from '@/components/LongList';
+import { SheetPage } from '@/components/SheetPage';
+import { colorSchemes } from '@/components/theme';
+import { useLoaded } from '@/components/useLoaded';
+import { settings } from '@/platform/settings';
+import { useAppNavigation } from '@/routes';
+import { getClinicServices } from '@/services/requests/clinics';
+import { useAppSelector } from '@/store';
+import { Waiting } from './SlotPicker';
+
+/** What the participant's clinic offers. */
+export default function AppointmentService() {
+  const navigation = useAppNavigation();
+  const clinic =
+    useAppSelector((state) => state.product.profileDetails.partnerClinicId) || settings.defaultClinicLocationUuid;
+  const { value, failure, reload } = useLoaded(clinic, () => getClinicServices(clinic));
+
+  const page = () => {
+    if (value === undefined && failure === undefined) return <Waiting text="Loading services..." />;
+    if (value === undefined) {
+      return (
+        <EmptyState
+          text="The clinic's services could not be loaded."
+          action={{ label: 'Try again', onPress: reload }}
+        />
+      );
+    }
+    return (
+      <LongList
+        items={value}
+        keyOf={({ appointmentServiceId, uuid }) => String(appointmentServiceId ?? uuid)}
+        renderRow={(service) => (
+          <ListRow title={service.name ?? ''} onPress={() => navigation.navigate('SlotBooking2', service)} />
+        )}
+        header={
+          <CustomText
+            accessibilityRole="header"
+            desc={`List of Services(${value[0]?.location?.name ?? ''})`}
+            h4
+            bold
+            textColor={colorSchemes.black}
+            style={styles.heading}
+          />
+        }
+      />
+    );
+  };
+  return (
+    <SheetPage title="Appointment Service" onBack={navigation.goBack}>
+      {page()}
+    </SheetPage>
+  );
+}
+
+const styles = StyleSheet.create({ heading: { paddingHorizontal: 16, paddingTop: 24, paddingBottom: 12 } });

@@ -1,0 +1,73 @@
+import { addDays } from 'date-fns/addDays';
+import { format } from 'date-fns/format';
+import { useState } from 'react';
+import { EmptyState } from '@/components/EmptyState';
+import { useLoaded } from '@/components/useLoaded';
+import { clinicTimes, hasClinicClock } from '@/domain/bookingTimes';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import type { ClinicSlot } from '@/services/records';
+import { getClinicSlots } from '@/services/requests/clinics';
+import { CLINIC_CLOCK } from './clinicClock';
+import { SlotPicker, Waiting } from './SlotPicker';
+
+const keyOf = (slot: ClinicSlot) => `${slot.appointmentSlotStartTime}-${slot.appointmentSlotEndTime}`;
+
+/** A day and a free time of a clinic's service. */
+export default function SlotBooking2() {
+  const navigation = useAppNavigation();
+  const { uuid, name } = useRouteParameters('SlotBooking2');
+  const [days] = useState(() => Array.from({ length: 7 }, (_, place) => addDays(new Date(), place)));
+  const [place, setPlace] = useState(0);
+  const [pickedKey, setPicked] = useState<string>();
+  const day = days[place] ?? new Date();
+  const date = format(day, 'yyyy-MM-dd');
+  const { value, failure, reload } = useLoaded(`${uuid}/${date}`, () => getClinicSlots(uuid ?? '', date), {
+    onFocus: true,
+  });
+  const [shownBefore, setShownBefore] = useState(false);
+  if (!shownBefore && (value !== undefined || failure !== undefined)) setShownBefore(true);
+  const picked = value?.find((slot) => keyOf(slot) === pickedKey);
+
+  const insteadOfTimes = () => {
+    if (value !== undefined) return undefined;
+    if (failure === undefined) return <Waiting text="Loading available slots..." />;
+    const action = { label: 'Try again', onPress: reload };
+    return <EmptyState text="The free times could not be loaded." action={action} />;
+  };
+
+  const book = () => {
+    if (!picked) return;
+    navigation.navigate('SlotCart', {
+      appointmentDetails: {
+        bookieName: name || 'Doctor',
+        serviceName: picked.serviceName,
+        serviceUuid: picked.serviceUuid,
+        startTime: picked.appointmentSlotStartTime,
+        endTime: picked.appointmentSlotEndTime,
+        date: format(day, 'dd MMM yyyy'),
+      },
+    });
+  };
+
+  return (
+    <SlotPicker
+      title="Book an appointment for"
+      name={name ?? ''}
+      mark="red"
+      instead={shownBefore ? undefined : <Waiting />}
+      days={days.map((one, index) => ({ key: String(index), label: format(one, 'dd-MM-yyyy') }))}
+      day={String(place)}
+      onDay={(key) => {
+        setPlace(Number(key));
+        setPicked(undefined);
+      }}
+      note={hasClinicClock(day) ? undefined : CLINIC_CLOCK}
+      times={(value ?? []).map((slot) => ({ key: keyOf(slot), free: true, slot }))}
+      labelOf={({ slot }) => clinicTimes(slot.appointmentSlotStartTime, slot.appointmentSlotEndTime, 'h:mm a')}
+      insteadOfTimes={insteadOfTimes()}
+      picked={picked && pickedKey}
+      onPick={setPicked}
+      actions={{ label: 'Book appointment', onPress: book, onCancel: () => setPicked(undefined) }}
+    />
+  );
+}

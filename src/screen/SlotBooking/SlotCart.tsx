@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { FormPage } from '@/components/FormPage';
+import { SheetPage } from '@/components/SheetPage';
+import { colorSchemes } from '@/components/theme';
+import { clinicInstant, clinicTimes, dayLabel, dayNamed, hasClinicClock, timeRange } from '@/domain/bookingTimes';
+import { settings } from '@/platform/settings';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { showAlert, showToast } from '@/services/notices';
+import type { ChosenAppointment, SessionCartItem } from '@/services/records';
+import { bookAppointment } from '@/services/requests/clinics';
+import { confirmSession } from '@/services/requests/sessions';
+import { store } from '@/store';
+import { CLINIC_CLOCK } from './clinicClock';
+import { SessionCard } from './SessionCard';
+import { Waiting } from './SlotPicker';
+
+const TITLE = 'Booking Details';
+const TAKEN = 409;
+
+interface Chosen {
+  appointmentDetails?: ChosenAppointment;
+  session?: { item: SessionCartItem; name: string };
+}
+
+/** Shows a chosen time of a clinic or a coach, and books it. */
+export default function SlotCart() {
+  const navigation = useAppNavigation();
+  const { appointmentDetails, session } = useRouteParameters('SlotCart') as Chosen;
+  const [booking, setBooking] = useState(false);
+
+  const bookAtClinic = async (chosen: ChosenAppointment) => {
+    const { partnerSystemPrimaryId, partnerClinicId } = store.getState().product.profileDetails;
+    const refused = () => showToast('Failed to book appointment. Please try again.', 'long');
+    if (!partnerSystemPrimaryId) return refused();
+    const [start, end] = [chosen.startTime, chosen.endTime].map((clock) => clinicInstant(chosen.date, clock));
+    const [startDateTime = '', endDateTime = ''] = [start?.toISOString(), end?.toISOString()];
+    const answer = await bookAppointment({
+      patientUuid: partnerSystemPrimaryId,
+      serviceUuid: chosen.serviceUuid,
+      startDateTime,
+      endDateTime,
+      locationUuid: partnerClinicId || settings.defaultClinicLocationUuid,
+      appointmentKind: 'WalkIn',
+      comments: '',
+      sendSms: 'true',
+    });
+    if (!answer.ok) {
+      if (answer.status !== undefined) return refused();
+      return showToast('An error occurred. Please try again.', 'long');
+    }
+    const booked = answer.body;
+    const shown =
+      booked.startDateTime === undefined
+        ? { bookieName: chosen.bookieName, startTime: startDateTime, endTime: endDateTime }
+        : {
+            bookieName: booked.location?.name ?? '',
+            startTime: booked.startDateTime,
+            endTime: booked.endDateTime,
+          };
+    showAlert('Success', 'Your appointment has been booked successfully!', [
+      { text: 'OK', onPress: () => navigation.resetTo('FeatureSuccess', { appointmentDetails: shown }) },
+    ]);
+  };
+
+  const bookSession = async ({ item, name }: NonNullable<Chosen['session']>) => {
+    const answer = await confirmSession(item);
+    if (answer.ok) {
+      const { startTime = item.startTime, endTime = item.endTime } = answer.body;
+      return navigation.resetTo('FeatureSuccess', { appointmentDetails: { bookieName: name, startTime, endTime } });
+    }
+    tellFailure(answer);
+    // Somebody was quicker: there are other times.
+    if (answer.status === TAKEN) navigation.goBack();
+  };
+
+  const confirm = () =>
+    showAlert('Confirm Appointment', 'Are you sure you want to book this appointment?', [
+      { text: 'Cancel', role: 'cancel' },
+      {
+        text: 'Proceed',
+        onPress: () => {
+          setBooking(true);
+          const work = session ? bookSession(session) : appointmentDetails && bookAtClinic(appointmentDetails);
+          void work?.finally(() => setBooking(false));
+        },
+      },
+    ]);
+
+  if (booking) return <Waiting text="Booking your appointment..." />;
+  if (!session && !appointmentDetails) {
+    return (
+      <SheetPage title={TITLE} onBack={navigation.goBack}>
+        <EmptyState text="No time has been chosen." action={{ label: 'Go back', onPress: navigation.goBack }} />
+      </SheetPage>
+    );
+  }
+  const heading = 'Appointment  for';
+  return (
+    <FormPage
+      title={TITLE}
+      onBack={navigation.goBack}
+      footer={<Button label="Confirm Appointment" onPress={confirm} />}
+    >
+      {session && (
+        <SessionCard
+          Title={heading}
+          navName={session.name}
+          Time={`${dayLabel(dayNamed(session.item.day), new Date())}\n${timeRange(session.item.startTime, session.item.endTime, 'h:mm aaa')}`}
+        />
+      )}
+      {appointmentDetails && (
+        <>
+          <SessionCard
+            Title={heading}
+            navName={appointmentDetails.bookieName}
+            Time={clinicTimes(appointmentDetails.startTime, appointmentDetails.endTime, 'h:mm aaa')}
+          />
+          {!hasClinicClock(clinicInstant(appointmentDetails.date, appointmentDetails.startTime)) && (
+            <CustomText desc={CLINIC_CLOCK} p2 regular textColor={colorSchemes.greyBlack} />
+          )}
+          <View style={styles.service}>
+            <CustomText accessibilityRole="header" desc="Service Details" h5 bold textColor={colorSchemes.black} />
+            <CustomText desc={appointmentDetails.serviceName} p1 regular textColor={colorSchemes.greyBlack} />
+          </View>
+        </>
+      )}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  service: { gap: 6, padding: 16, borderRadius: 14, backgroundColor: '#F3F4F6' },
+});

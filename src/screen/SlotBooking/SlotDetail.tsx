@@ -1,0 +1,118 @@
+import { format } from 'date-fns/format';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { FormPage } from '@/components/FormPage';
+import { Icon } from '@/components/Icon';
+import type { IconName } from '@/components/Icon';
+import { colorSchemes } from '@/components/theme';
+import { useNow } from '@/components/useNow';
+import { isAtClinic, meetingAddress, otherSide } from '@/domain/bookingItems';
+import { timeRange } from '@/domain/bookingTimes';
+import { getMinutes, minuteconvert } from '@/domain/minutes';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { showToast } from '@/services/notices';
+import { openPageOutside } from '@/services/openOutside';
+import { updateMeetSummary } from '@/services/requests/sessions';
+import { EARLY_MINUTES } from '@/shared/sessions/joinSession';
+import { useAppSelector } from '@/store';
+import { isCoach } from '@/store/selectors';
+import { OtherSide } from './OtherSide';
+import { Waiting } from './SlotPicker';
+import { useCancelling } from './useCancelling';
+
+const OFTEN = 5000;
+
+const Line = ({ icon, text }: { icon: IconName; text: string }) => (
+  <View style={styles.line}>
+    <Icon name={icon} size={24} colour={colorSchemes.appThemeblue} />
+    <CustomText desc={text} h5 regular textColor={colorSchemes.black} style={styles.words} />
+  </View>
+);
+
+/** One booking: whom it is with, when, and what can still be done about it. */
+export default function SlotDetail() {
+  const navigation = useAppNavigation();
+  const { item = {}, name } = useRouteParameters('SlotDetail');
+  const role = useAppSelector((state) => state.product.profileDetails.role);
+  const coach = useAppSelector(isCoach);
+  const now = useNow(OFTEN);
+  const { cancelling, ask } = useCancelling(item);
+  const [start, end] = [new Date(item.startTime ?? NaN), new Date(item.endTime ?? NaN)];
+  const isPast = new Date(item.dateScheduled ?? NaN) < now;
+  const meeting = coach ? meetingAddress(item.meetLink) : undefined;
+  const waits = coach && item.status !== 1 && Boolean(item.meetLink) && end > now && start > now;
+
+  const reschedule = () =>
+    navigation.navigate('UpdateSlot', {
+      item,
+      name,
+      profilepic: otherSide(item, role).picture,
+      slotId: item.id,
+      selectedDay: item.day,
+      selectedDate: item.date,
+      startTime: item.startTime,
+      endTime: item.endTime,
+      type: item.type,
+      receiverId: item.bookieId,
+    });
+
+  const complete = async () => {
+    const summary = { slotId: String(item.id ?? ''), meetingSummary: item.meetingSummary ?? '' };
+    const answer = await updateMeetSummary(summary);
+    if (!answer.ok) return tellFailure(answer);
+    showToast('Meeting has been completed successfully');
+    if (navigation.isFocused()) navigation.navigate('SlotBookingManagement', {});
+  };
+
+  const cancel = () => {
+    if (coach && !isAtClinic(item)) navigation.navigate('CancelSlot', { slotId: item.id, item });
+    else ask();
+  };
+
+  const footer = (
+    <View style={styles.footer}>
+      {waits && (
+        <CustomText p1 regular center textColor={colorSchemes.black}>
+          You can start the appointment in{' '}
+          <CustomText desc={minuteconvert(now, start)} p1 bold textColor={colorSchemes.appButtonTheme} />
+        </CustomText>
+      )}
+      {cancelling ? (
+        <View style={styles.cancelling}>
+          <Waiting text="Cancelling your appointment..." />
+        </View>
+      ) : (
+        !isPast && <Button label="Cancel appointment" kind="link" onPress={cancel} />
+      )}
+      {meeting !== undefined && (
+        <Button
+          label={now < end ? 'Start appointment' : 'Complete appointement'}
+          disabled={!(getMinutes(now, start) >= -EARLY_MINUTES)}
+          onPress={() => (new Date() < end ? void openPageOutside(meeting) : complete())}
+        />
+      )}
+    </View>
+  );
+  return (
+    <FormPage title="Booking Details" onBack={navigation.goBack} footer={footer}>
+      <OtherSide item={item} withTitle />
+      {!isPast && <Button label="Reschedule" kind="outlined" onPress={reschedule} style={styles.reschedule} />}
+      {!Number.isNaN(start.getTime()) && (
+        <>
+          <Line icon="calendar" text={format(start, 'EEEE , MMMM d, yyyy')} />
+          <Line icon="clock-outline" text={timeRange(item.startTime, item.endTime)} />
+        </>
+      )}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { gap: 8 },
+  cancelling: { height: 110 },
+  reschedule: { alignSelf: 'flex-end', minHeight: 44 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1 },
+});

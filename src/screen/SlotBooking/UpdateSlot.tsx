@@ -1,0 +1,59 @@
+import { format } from 'date-fns/format';
+import { EmptyState } from '@/components/EmptyState';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { showToast } from '@/services/notices';
+import { updateSession } from '@/services/requests/sessions';
+import { Face } from '@/shared/participant/Face';
+import { SlotPicker } from './SlotPicker';
+import { useCoachSlots, wholeSeconds } from './useCoachSlots';
+
+const WEEK = 7 * 24 * 60 * 60 * 1000;
+
+const fromNowOn = (now: Date) => ({
+  startDate: wholeSeconds(now),
+  endDate: wholeSeconds(new Date(now.getTime() + WEEK)),
+});
+
+function dayOf(time: string | number | undefined) {
+  const start = new Date(time ?? NaN);
+  return Number.isNaN(start.getTime()) ? undefined : format(start, 'dd-MM-yyyy');
+}
+
+/** Moves a session to another time of the same coach. */
+export default function UpdateSlot() {
+  const navigation = useAppNavigation();
+  const { name = '', profilepic, receiverId, slotId, startTime } = useRouteParameters('UpdateSlot');
+  const { picker, picked, reload } = useCoachSlots(receiverId, fromNowOn, 'UpdateSlot', dayOf(startTime));
+
+  const move = async () => {
+    if (!picked) return;
+    const { day, date } = picked;
+    const times = { startTime: picked.startTime, endTime: picked.endTime };
+    const answer = await updateSession({ slotId: String(slotId ?? ''), ...times, day, date, meetLink: null });
+    if (answer.ok) {
+      showToast('Appointment updated successfully');
+      if (navigation.isFocused()) navigation.navigate('Life');
+      return;
+    }
+    showToast(answer.status === undefined ? answer.reason : `An error occurred with ${answer.status} code`);
+    if (answer.status !== undefined) await reload();
+  };
+
+  const atClinic = (
+    <EmptyState
+      text="An appointment at a clinic can't be moved. Please cancel it and book another one."
+      action={{ label: 'Go back', onPress: navigation.goBack }}
+    />
+  );
+  return (
+    <SlotPicker
+      title="Update your appointment with"
+      name={name}
+      picture={<Face picture={profilepic} size={50} />}
+      mark="turquoise"
+      {...picker}
+      instead={receiverId ? picker.instead : atClinic}
+      actions={{ label: 'Reschedule', onPress: move, onCancel: navigation.goBack }}
+    />
+  );
+}

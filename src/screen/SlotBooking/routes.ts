@@ -1,0 +1,43 @@
+import type { Catalogue } from '@/routes';
+import type { BookingItem, ChosenAppointment, ClinicService, SessionCartItem } from '@/services/records';
+
+declare module '@/routes' {
+  interface Routes {
+    SlotBooking: { name?: string; profilepic?: string; receiverId?: string; type: string };
+    UpdateSlot: {
+      item: BookingItem;
+      name?: string;
+      profilepic?: string | null;
+      /** The coach; an appointment in a clinic has none. */
+      receiverId?: string;
+      slotId?: string | number;
+      selectedDay?: string;
+      selectedDate?: string;
+      startTime?: string | number;
+      endTime?: string | number;
+      type?: string;
+    };
+    SlotDetail: { item: BookingItem; name: string; profilepic?: string | null };
+    CancelSlot: { item: BookingItem; slotId?: string | number };
+    SlotBookingManagement: object | undefined;
+    AppointmentService: undefined;
+    SlotBooking2: ClinicService;
+    /** Either a clinic's time or one of a coach, whose name goes along. */
+    SlotCart: { appointmentDetails: ChosenAppointment } | { session: { item: SessionCartItem; name: string } };
+    FeatureSuccess: {
+      appointmentDetails: { bookieName: string; startTime?: string | number; endTime?: string | number };
+    };
+  }
+}
+
+export const slotBookingRoutes: Catalogue = {
+  SlotBooking: () => import('./SlotBooking'),
+  UpdateSlot: () => import('./UpdateSlot'),
+  SlotDetail: () => import('./SlotDetail'),
+  CancelSlot: () => import('./CancelSlot'),
+  SlotBookingManagement: () => import('./SlotBookingManagement'),
+  AppointmentService: () => import('./AppointmentService'),
+  SlotBooking2: () => import('./SlotBooking2'),
+  SlotCart: () => import('./SlotCart'),
+  FeatureSuccess: () => import('./FeatureSuccess'),
+};

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { isAtClinic } from '@/domain/bookingItems';
+import { settings } from '@/platform/settings';
+import { useAppNavigation } from '@/routes';
+import { showAlert, showToast } from '@/services/notices';
+import type { BookingItem } from '@/services/records';
+import { cancelAppointment } from '@/services/requests/clinics';
+import { cancelSession } from '@/services/requests/sessions';
+import { store } from '@/store';
+
+const iso = (time: string | number | undefined) => new Date(time ?? NaN).toISOString();
+
+/** Takes an appointment back at the clinic where it was made. */
+async function cancelAtClinic(item: BookingItem) {
+  const { originalData: kept, patientName, uuid, id } = item;
+  const own = store.getState().product.profileDetails.patientUuid;
+  const serviceUuid = kept?.service?.uuid || item.serviceUuid;
+  return cancelAppointment({
+    patientUuid: (patientName ? kept?.patient?.uuid : own) ?? '',
+    ...(serviceUuid && { serviceUuid }),
+    startDateTime: iso(item.startTime),
+    endDateTime: iso(item.endTime),
+    locationUuid: item.locationUuid || kept?.location?.uuid || settings.appointmentSearchLocationUuid,
+    appointmentKind: item.appointmentKind || 'Scheduled',
+    comments: item.comments || '',
+    sendSms: 'true',
+    status: 'cancelled',
+    uuid: uuid || String(id ?? ''),
+  });
+}
+
+/** Asks whether a booking is to be cancelled, and does it. */
+export function useCancelling(item: BookingItem) {
+  const navigation = useAppNavigation();
+  const [cancelling, setCancelling] = useState(false);
+
+  const cancel = async () => {
+    setCancelling(true);
+    const answer = await (
+      isAtClinic(item)
+        ? cancelAtClinic(item)
+        : cancelSession({ slotId: String(item.id ?? ''), reason: 'Customer requested cancellation' })
+    ).catch(() => undefined);
+    setCancelling(false);
+    if (answer?.ok) {
+      showAlert('Success', 'Your appointment has been cancelled successfully!', [
+        { text: 'Close', onPress: navigation.goBack },
+      ]);
+    } else if (answer?.status !== undefined) {
+      showToast('Failed to cancel appointment. Please try again.', 'long');
+    } else {
+      showToast('An error occurred. Please try again.', 'long');
+    }
+  };
+
+  const ask = () =>
+    showAlert('Cancel Appointment', 'Are you sure you want to cancel this appointment?', [
+      { text: 'No', role: 'cancel' },
+      { text: 'Yes, Cancel', role: 'destructive', onPress: () => void cancel() },
+    ]);
+  return { cancelling, ask };
+}

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { EmptyState } from '@/components/EmptyState';
+import { useLoaded } from '@/components/useLoaded';
+import { useNow } from '@/components/useNow';
+import { dayLabel, dayNamed, timeRange } from '@/domain/bookingTimes';
+import { grouped } from '@/domain/grouped';
+import { tellFailure } from '@/services/ask';
+import { logErrorToConsole } from '@/services/errorLog';
+import type { AvailableSlot } from '@/services/records';
+import { getAvailableSlotsNew } from '@/services/requests/sessions';
+import { store, useAppSelector } from '@/store';
+import { Waiting } from './SlotPicker';
+
+/** The bounds of a search, written without milliseconds. */
+export type Period = (now: Date) => { startDate: string; endDate: string };
+
+const MINUTE = 60_000;
+
+/** A coach's times as the picker shows them, and the one that is picked while it is free. */
+export function useCoachSlots(coach: string | undefined, period: Period, screenName: string, preferredDay?: string) {
+  const reader = useAppSelector((state) => state.product.profileDetails.id);
+  const [chosenDay, setDay] = useState(preferredDay);
+  const [pickedStart, setPicked] = useState<string>();
+  const now = useNow(MINUTE, (time) => time.toDateString());
+  const load = useLoaded(
+    coach && reader && `${reader}/${coach}`,
+    async () => {
+      const query = { coachIds: [coach ?? ''], ...period(new Date()), participantId: reader ?? '' };
+      const answer = await getAvailableSlotsNew(query);
+      tellFailure(answer);
+      if (!answer.ok && answer.text) {
+        const id = store.getState().auth.user.email ?? null;
+        logErrorToConsole(answer.text, { screenName, functionClass: 'getAvailableSlotsNew', id });
+      }
+      return answer;
+    },
+    { onFocus: true },
+  );
+
+  const slots = (load.value?.availableSlots ?? []).toSorted(
+    (one, other) => Date.parse(one.startTime) - Date.parse(other.startTime),
+  );
+  const byDay = grouped(slots, ({ dateString }) => dateString);
+  const day = chosenDay !== undefined && byDay.has(chosenDay) ? chosenDay : slots[0]?.dateString;
+  const picked = slots.find(({ startTime, available }) => available && startTime === pickedStart);
+
+  let instead = undefined;
+  if (load.value === undefined) {
+    instead =
+      load.failure === undefined ? (
+        <Waiting />
+      ) : (
+        <EmptyState text="The free times could not be loaded." action={{ label: 'Try again', onPress: load.reload }} />
+      );
+  }
+  return {
+    picked,
+    reload: load.reload,
+    picker: {
+      instead,
+      days: [...byDay.keys()].map((key) => ({ key, label: dayLabel(dayNamed(key), now) })),
+      day,
+      onDay: (key: string) => {
+        setDay(key);
+        setPicked(undefined);
+      },
+      times: (byDay.get(day ?? '') ?? []).map((slot) => ({ key: slot.startTime, free: slot.available, slot })),
+      labelOf: ({ slot }: { slot: AvailableSlot }) => timeRange(slot.startTime, slot.endTime),
+      picked: picked?.startTime,
+      onPick: setPicked,
+    },
+  };
+}
+
+/** An instant as searches take it. */
+export const wholeSeconds = (time: Date) => `${time.toISOString().slice(0, 19)}Z`;
