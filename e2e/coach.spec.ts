@@ -179,12 +179,12 @@ test('the health navigator shows, plans and logs for the chosen participant alon
   const hers = await hold(page, /(?:profile|pra_v2)\/devi/);
   await press(page, 'Get Lifeplan');
   await hers.waits();
+  // The next one doesn't wait for her, nor does what comes late show under the next name.
   await choose('Asha');
-  await hers.release();
-  await page.waitForTimeout(500);
-  await expect(page.getByText('Step 1')).toHaveCount(0);
   await press(page, 'Get Lifeplan');
   await expect(page.getByRole('heading', { name: /^Asha Raman lifeplan for \w+day$/ })).toBeVisible();
+  await hers.release();
+  await page.waitForTimeout(500);
   await expect(page.getByText(/Neuropathy\s+Retinopathy/)).toBeVisible();
   await expect(page.getByText('1600 kcal')).toBeVisible();
 
@@ -300,6 +300,63 @@ test('a broadcast with a photo, refused once, reaches everybody on its list', as
   await press(asha, /^Meera Krishnan.*2 unread/);
   await expect(asha.getByText('Good morning Asha Raman!')).toHaveCount(1);
   await expect(button(asha, 'Photo').last()).toBeVisible();
+});
+
+test('a message goes to the list that was chosen last, with the file that was picked last', async ({
+  page,
+  server,
+  browser,
+}) => {
+  await signIn(page, server, people.coach);
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await press(page, 'Write to many', 'Add users', 'Create new list');
+  await page.getByRole('textbox', { name: 'Enter the name of the list' }).fill('Walkers');
+  await page.getByRole('textbox', { name: 'Search' }).fill('devi');
+  await page.getByRole('checkbox', { name: /^Devi/ }).click();
+  await press(page, 'Clear', 'Save List', /^Add users without list/);
+  await page.getByRole('checkbox', { name: /^Kiran/ }).click();
+  const save = await hold(page, /saveBroadcastList/, 'POST');
+  await press(page, 'Done');
+  await save.waits();
+  await press(page, 'Back', 'Write to Walkers');
+  await save.release();
+  await expect(page.getByText('List saved successfully').last()).toBeVisible();
+  await expect(page.getByText('Walkers').filter({ visible: true })).toBeVisible();
+
+  await press(page, 'Include attachment', 'Open camera');
+  // The camera takes a moment, and a tap before does nothing.
+  await expect(async () => {
+    await button(page, 'Take photo').click({ timeout: 1000 });
+    await expect(button(page, 'Use photo')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await press(page, 'Use photo');
+  await expect(page.getByText(/^\d+\.jpg$/)).toBeVisible();
+  const send = button(page, 'Broadcast message now');
+  await expect(send).toBeEnabled();
+
+  const attach = async (size: number) => {
+    const content = pdf('Walks', ['Twenty minutes after dinner.']);
+    const buffer = Buffer.concat([content, Buffer.alloc(size - content.length, '\n')]);
+    await press(page, 'Include attachment');
+    const chooser = page.waitForEvent('filechooser');
+    await press(page, 'Choose PDF');
+    await (await chooser).setFiles({ name: 'Walks.pdf', mimeType: 'application/pdf', buffer });
+  };
+  await attach(10_000_001);
+  await expect(page.getByText('Maximum File Size Exceeded')).toBeVisible();
+  await expect(page.getByText(/^\d+\.jpg$/)).toBeVisible();
+  await attach(10_000_000);
+  await expect(page.getByText(/_Walks\.pdf$/)).toBeVisible();
+  await expect(send).toBeEnabled();
+  await send.click();
+  await press(page, 'Yes, broadcast now', 'View more', 'Document');
+  await expect(page.getByRole('img', { name: 'Page 1' }).filter({ visible: true }).last()).toBeVisible();
+
+  const devi = await (await browser.newContext()).newPage();
+  await signIn(devi, server, '9000000207', server.url);
+  await devi.getByRole('tab', { name: /^Chat, \d+ unread/ }).click();
+  await press(devi, /^Meera Krishnan.*1 unread/, /Walks\.pdf$/);
+  await expect(devi.getByRole('img', { name: 'Page 1' }).filter({ visible: true }).last()).toBeVisible();
 });
 
 test('the next coach on the same phone finds nothing of the one before', async ({ page, server }) => {

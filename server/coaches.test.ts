@@ -79,6 +79,12 @@ it('finds somebody of each kind and plan for a broadcast', async () => {
   const plans = await get<{ planId: string }[]>(coach, '/chat_v2/getAllPlans');
   const byPlan = await Promise.all(plans.map(({ planId }) => found(`${planId}/coach-meera/SUBSCRIBED/true`)));
   expect(byPlan.filter((on) => on.includes('Asha Raman'))).toHaveLength(2);
+
+  // Once renewed, a plan isn't expired any more.
+  const renewal = 'participantId=participant-grace&programCode=DIABETES';
+  await coach({ method: 'POST', url: `/subscription_v2/autoassign/subscription?${renewal}` });
+  expect(await found('_/coach-meera/SUBSCRIBED/false')).toEqual([]);
+  expect((await found('_/coach-meera/ALL/_')).filter((name) => name === 'Grace Miller')).toHaveLength(1);
 });
 
 it('brings a broadcast to each member once, under the own name, and not again when the answer got lost', async () => {
@@ -86,11 +92,12 @@ it('brings a broadcast to each member once, under the own name, and not again wh
   const unread = async () =>
     (await get<{ unreadCount: number }>(asha, '/microservice_v3/profile/asha@tavo.example')).unreadCount;
   const before = await unread();
-  const all = await get<object[]>(coach, '/chat_v2/broadcastUsers/_/coach-meera/ALL/_');
+  const all = await get<{ userId: string }[]>(coach, '/chat_v2/broadcastUsers/_/coach-meera/ALL/_');
+  const withoutKiran = all.filter(({ userId }) => userId !== 'participant-kiran');
   const saved = await coach({
     method: 'POST',
     url: '/chat_v2/saveBroadcastList/',
-    payload: { title: '', navigatorId: meera, broadcastUsersList: all },
+    payload: { title: '', navigatorId: meera, broadcastUsersList: withoutKiran },
   });
   const { id } = saved.json<{ broadcastDTOList: { id: string } }>().broadcastDTOList;
   const payload = {
@@ -101,12 +108,12 @@ it('brings a broadcast to each member once, under the own name, and not again wh
     navigatorId: meera,
     title: '',
   };
-  for (const again of [1, 2]) {
-    expect([again, (await coach({ method: 'POST', url: '/chat_v2/broadcastMessage', payload })).statusCode]).toEqual([
-      again,
-      200,
-    ]);
-  }
+  const send = async () => (await coach({ method: 'POST', url: '/chat_v2/broadcastMessage', payload })).statusCode;
+  expect([await send(), await send()]).toEqual([200, 200]);
+  // Kiran had been forgotten: the same words now reach him alone.
+  const update = { id, broadcastUsersList: all };
+  await coach({ method: 'PUT', url: '/chat_v2/updatBroadcastUserList/', payload: update });
+  expect(await send()).toBe(200);
   expect((await unread()) - before).toBe(2);
   await coach({ method: 'POST', url: '/chat_v2/broadcastMessage', payload: { ...payload, message: 'Later' } });
   const recent = await get<{ broadcastDTOList: { message: string }; count: number }[]>(

@@ -42,7 +42,7 @@ export class World {
   /** Files that people have sent, by the random end of their addresses. */
   uploads = new Map<string, { type: string; data: Buffer }>();
   broadcastLists: (BroadcastList & { id: string })[] = [];
-  broadcasts: (BroadcastMessageRequest & { createdAt: number; count: number })[] = [];
+  broadcasts: (BroadcastMessageRequest & { createdAt: number; members: string[] })[] = [];
 
   constructor() {
     this.reset();

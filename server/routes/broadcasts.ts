@@ -110,7 +110,7 @@ export const broadcasts: Service = (app, server) => {
   ) => {
     const { id: thread } = threadWith(person, coach.profile.id);
     const file: ChatMessage[] = attachmentURL ? [{ message_type: attachmentType, media_asset_url: attachmentURL }] : [];
-    const text: ChatMessage[] = message ? [{ body: message.replaceAll(NAME_MARK, nameOf(person)) }] : [];
+    const text: ChatMessage[] = message ? [{ body: message.replaceAll(NAME_MARK, () => nameOf(person)) }] : [];
     const writer = { id: coach.profile.id, name: nameOf(coach), picture: coach.profile.profilePictureURL };
     [...file, ...text].forEach((content, place) => {
       const at = Date.now() + place;
@@ -136,18 +136,22 @@ export const broadcasts: Service = (app, server) => {
     const isSame = (other: (typeof world.broadcasts)[number]) =>
       Date.now() - other.createdAt < SAME_WITHIN &&
       (['id', 'message', 'attachmentURL', 'navigatorId'] as const).every((field) => other[field] === broadcast[field]);
-    if (world.broadcasts.some(isSame)) return done();
-    const members = new Set(membersOf(coach, list.broadcastUsersList).map(({ userId }) => world.get(userId)));
-    if (members.size === 0) throw new Refusal(400, 'Nobody on this list is in your care any more.');
-    members.forEach((person) => deliver(coach, person, broadcast));
-    world.broadcasts.push({ ...broadcast, createdAt: Date.now(), count: members.size });
+    const people = new Set(membersOf(coach, list.broadcastUsersList).map(({ userId }) => world.get(userId)));
+    if (people.size === 0) throw new Refusal(400, 'Nobody on this list is in your care any more.');
+    // Sent again, it still goes to those who have joined the list since.
+    const before = world.broadcasts.find(isSame);
+    const missed = [...people].filter(({ profile }) => !before?.members.includes(profile.id));
+    missed.forEach((person) => deliver(coach, person, broadcast));
+    const members = missed.map(({ profile }) => profile.id);
+    if (before) before.members.push(...members);
+    else world.broadcasts.push({ ...broadcast, createdAt: Date.now(), members });
     return done();
   });
   app.get('/returnBroadcastMessages/:person', (request) => {
     const { id } = personIn(server, request).profile;
     return world.broadcasts
       .filter(({ navigatorId }) => navigatorId === id)
-      .map(({ count, ...message }) => ({ broadcastDTOList: message, count }))
+      .map(({ members, ...message }) => ({ broadcastDTOList: message, count: members.length }))
       .reverse();
   });
 };

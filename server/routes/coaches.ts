@@ -114,13 +114,12 @@ export const leaves: Service = (app, server) => {
       'startTime',
       'endTime',
     );
-    if (world.find(navigatorId) !== world.find(sessions.emailOf(request))) {
-      throw new Refusal(403, 'Everybody enters their own leave.');
-    }
+    const coach = world.get(navigatorId);
+    if (coach !== world.find(sessions.emailOf(request))) throw new Refusal(403, 'Everybody enters their own leave.');
     const length = Date.parse(endTime) - Date.parse(startTime);
     if (Number.isNaN(length)) throw new Refusal(400, 'These times could not be read.');
     if (length < 0) throw new Refusal(400, 'The leave ends before it begins.');
-    const entry = { id: randomUUID(), navigatorId, startTime, endTime, reason: String(reason ?? '') };
+    const entry = { id: randomUUID(), navigatorId: coach.profile.id, startTime, endTime, reason: String(reason ?? '') };
     world.leaves.push(entry);
     return entry;
   });

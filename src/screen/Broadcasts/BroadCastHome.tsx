@@ -169,8 +169,8 @@ export default function BroadCastHome() {
         onClose={() => setSheetOpen(false)}
         onChosen={async (file, source) => {
           const isTaken = await take(file, source);
-          // After a photo that is too large another one can be chosen at once.
-          if (isTaken || source === 'pdf') setSheetOpen(false);
+          // After a photo that is too large another one can be chosen at once; the camera's page had closed the sheet.
+          setSheetOpen(!isTaken && source !== 'pdf');
         }}
       />
       <PopupCard visible={confirms} onClose={() => !sending && setConfirms(false)}>

@@ -47,12 +47,14 @@ export default function CreateBroadCastList() {
     const answer = await saveBroadcastList({ title, navigatorId, broadcastUsersList: list });
     if (!answer.ok) return tellFailure(answer);
     showToast('List saved successfully');
-    if (!createByName) {
-      // Without a list in the reply none is chosen: the message would go to the one before.
-      const saved = answer.body.broadcastDTOList;
-      dispatch(storeSelectedBroadcastList(saved?.id ? { broadcastUsersList: list, ...saved } : {}));
-    }
-    if (navigation.isFocused()) navigation.navigate(createByName ? 'BroadCastList' : 'BroadCastHome');
+    // Whoever has left meanwhile may have chosen another list for the message.
+    if (!navigation.isFocused()) return;
+    if (createByName) return navigation.navigate('BroadCastList');
+    // Without a list in the reply none is chosen: the message would go to the one before.
+    const saved = answer.body.broadcastDTOList;
+    const members = saved?.broadcastUsersList ?? list;
+    dispatch(storeSelectedBroadcastList(saved?.id ? { ...saved, broadcastUsersList: members } : {}));
+    navigation.navigate('BroadCastHome');
   };
 
   if (!createByName) {
@@ -119,6 +121,8 @@ export default function CreateBroadCastList() {
               label="Enter the name of the list"
               placeholder="Enter the name of the list"
               autoCapitalize="none"
+              multiline
+              numberOfLines={2}
               value={name}
               onChangeText={changeName}
               error={[isEmpty && EMPTY, isSpecial && SPECIAL].filter(Boolean).join('\n') || undefined}

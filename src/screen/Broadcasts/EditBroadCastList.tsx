@@ -32,7 +32,10 @@ export default function EditBroadCastList() {
   const handleUpdateBroadcastList = async () => {
     const answer = await updateBroadcastUserList({ id: list.id ?? '', broadcastUsersList: members });
     if (!answer.ok) return tellFailure(answer);
-    if (fromHome) dispatch(storeSelectedBroadcastList({ ...list, broadcastUsersList: members }));
+    // By now the message may go to another list.
+    if (fromHome && store.getState().broadCast.savedBroadcastListObj.id === list.id) {
+      dispatch(storeSelectedBroadcastList({ ...list, broadcastUsersList: members }));
+    }
     showToast('List updated successfully');
     if (navigation.isFocused()) navigation.navigate(fromHome ? 'BroadCastHome' : 'BroadCastList');
   };

@@ -62,7 +62,8 @@ export default function HealthNavigator() {
   const [date, setDate] = useState(() => new Date());
   const [choosesDate, setChoosesDate] = useState(false);
   const [showsPlan, setShowsPlan] = useState(false);
-  const [assessing, setAssessing] = useState(false);
+  /** Whose assessment is on its way. */
+  const [assessing, setAssessing] = useState<string>();
   const participants = useLoaded(coachEmail || undefined, async () => {
     const answer = await getNavigatorParticipants(coachEmail);
     if (!answer.ok && answer.status === undefined) sendLog('navigator api err', { error: answer.reason });
@@ -118,13 +119,13 @@ export default function HealthNavigator() {
     else showAlert('', 'No Assement details found');
   };
   const getAssessment = async () => {
-    setAssessing(true);
+    setAssessing(email);
     await assess();
-    setAssessing(false);
+    setAssessing((now) => (now === email ? undefined : now));
   };
 
   const view = () => {
-    if (assessing) return <Spinner />;
+    if (assessing === email) return <Spinner />;
     if (!showsPlan || !isOpen) return null;
     if (opened.profile === 'loading' || opened.plan === 'loading') return <Spinner />;
     const again = { label: 'Try again', onPress: getLifePlan };
@@ -173,7 +174,8 @@ export default function HealthNavigator() {
               />
               <CustomText desc={email} p2 regular center textColor={colorSchemes.greyBlack} />
             </View>
-            <View style={styles.controls}>
+            {/* What still runs for the participant before keeps no button busy. */}
+            <View key={email} style={styles.controls}>
               <Button label="Get Lifeplan" kind="outlined" onPress={getLifePlan} style={styles.control} />
               <Button label="Choose date" kind="outlined" onPress={() => setChoosesDate(true)} style={styles.control} />
               <Button label="Chat" kind="outlined" onPress={handleChat} style={styles.control} />

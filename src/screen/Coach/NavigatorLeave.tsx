@@ -21,8 +21,6 @@ export default function NavigatorLeave() {
   const navigation = useAppNavigation();
   const coachId = useAppSelector((state) => state.product.profileDetails.id);
   const [enters, setEnters] = useState(false);
-  /** Counts the openings of the form: "Add New" begins anew, "Close" keeps what was entered. */
-  const [forms, setForms] = useState(0);
   const leave = useLoaded(coachId, () => getLeave(coachId ?? ''), { onFocus: true });
 
   const remove = async ({ id }: NavigatorLeaveEntry) => {
@@ -38,7 +36,7 @@ export default function NavigatorLeave() {
 
   const entries = () => {
     if (!leave.value) return null;
-    if (leave.value.length === 0) return <EmptyState text="No Records" />;
+    if (leave.value.length === 0) return leave.failure === undefined && <EmptyState text="No Records" />;
     return leave.value.map((entry) => {
       const times = `${leaveTime(entry.startTime)} - ${leaveTime(entry.endTime)}`;
       return (
@@ -67,22 +65,13 @@ export default function NavigatorLeave() {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {!enters && (
           <>
-            <Button
-              label="Add New"
-              icon="plus"
-              onPress={() => {
-                setForms(forms + 1);
-                setEnters(true);
-              }}
-              style={styles.add}
-            />
+            <Button label="Add New" icon="plus" onPress={() => setEnters(true)} style={styles.add} />
             <LoadNotice load={leave} failure="Your leave could not be loaded." />
             {entries()}
           </>
         )}
         {enters && (
           <LeaveForm
-            key={forms}
             coachId={coachId ?? ''}
             onClose={() => setEnters(false)}
             onSaved={() => {

@@ -11,13 +11,13 @@ import { getPatientsList } from '@/services/requests/coaching';
 import { useAppSelector } from '@/store';
 import { PatientCard } from './PatientCard';
 
-/** More than any coach looks after. */
-const ALL = 1000;
+/** More than most coaches look after. */
+const MANY = 1000;
 
 /** The participants behind one of the tiles of a coach's first page. */
 export default function PatientsList() {
   const navigation = useAppNavigation();
-  const { listType = 'allPatients', titleText, count = ALL } = useRouteParameters('PatientsList');
+  const { listType = 'allPatients', titleText, count = MANY } = useRouteParameters('PatientsList');
   const coachId = useAppSelector((state) => state.product.profileDetails.id);
   const [refreshing, setRefreshing] = useState(false);
   // Since the tile has counted, others may have joined the group.
@@ -26,7 +26,7 @@ export default function PatientsList() {
     getPatientsList(coachId ?? '', listType, size.current),
   );
   const refresh = async () => {
-    size.current = ALL;
+    size.current = Math.max(MANY, count);
     setRefreshing(true);
     await patients.reload();
     setRefreshing(false);
