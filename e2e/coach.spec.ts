@@ -1,3 +1,4 @@
+import { writeFileSync } from 'node:fs';
 import type { Page, Request, Route } from '@playwright/test';
 import { pdf } from '../server/files';
 import { expect, people, signIn, test } from './harness';
@@ -336,11 +337,12 @@ test('a message goes to the list that was chosen last, with the file that was pi
 
   const attach = async (size: number) => {
     const content = pdf('Walks', ['Twenty minutes after dinner.']);
-    const buffer = Buffer.concat([content, Buffer.alloc(size - content.length, '\n')]);
+    const file = test.info().outputPath('Walks.pdf');
+    writeFileSync(file, Buffer.concat([content, Buffer.alloc(size - content.length, '\n')]));
     await press(page, 'Include attachment');
     const chooser = page.waitForEvent('filechooser');
     await press(page, 'Choose PDF');
-    await (await chooser).setFiles({ name: 'Walks.pdf', mimeType: 'application/pdf', buffer });
+    await (await chooser).setFiles(file);
   };
   await attach(10_000_001);
   await expect(page.getByText('Maximum File Size Exceeded')).toBeVisible();

@@ -190,7 +190,15 @@ const styles = StyleSheet.create({
   recent: { minWidth: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
   banner: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 24, paddingBottom: 16 },
   attachment: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  preview: { width: 45, height: 45, borderRadius: 8, overflow: 'hidden', backgroundColor: colorSchemes.paleBlue },
+  preview: {
+    width: 45,
+    height: 45,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: colorSchemes.borderGray,
+    borderRadius: 8,
+    backgroundColor: colorSchemes.paleBlue,
+  },
   remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   include: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
   send: {

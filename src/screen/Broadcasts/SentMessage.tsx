@@ -118,7 +118,15 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, gap: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  file: { width: 90, height: 90, overflow: 'hidden', borderRadius: 10, backgroundColor: colorSchemes.paleBlue },
+  file: {
+    width: 90,
+    height: 90,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: colorSchemes.borderGray,
+    borderRadius: 10,
+    backgroundColor: colorSchemes.paleBlue,
+  },
   page: { flex: 1, pointerEvents: 'none' },
   toggle: { minHeight: 44, justifyContent: 'center' },
 });
