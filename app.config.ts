@@ -52,6 +52,8 @@ const config: ExpoConfig = {
         'UIInterfaceOrientationLandscapeLeft',
         'UIInterfaceOrientationLandscapeRight',
       ],
+      // The payment apps that the payment sheet may look for.
+      LSApplicationQueriesSchemes: ['tez', 'phonepe', 'paytmmp'],
     },
   },
   plugins: [

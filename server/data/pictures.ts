@@ -53,6 +53,11 @@ export const drawings: Record<string, Drawing> = {
     shapes:
       '<rect x="118" y="22" width="84" height="116" rx="22" fill="#0c608a"/><rect x="130" y="38" width="60" height="42" rx="8" fill="#dff5ea"/><path d="M140 60h12l6-12 8 22 6-10h10" stroke="#0c608a" stroke-width="4" fill="none"/><circle cx="160" cy="106" r="12" fill="#3fa796"/>',
   },
+  device: {
+    from: '#e8f4f8',
+    to: '#cfe6ee',
+    shapes: '<rect x="120" y="40" width="80" height="80" rx="14" fill="#0c608a"/><path d="M120 66h80M160 40v80" stroke="#fff" stroke-width="6"/>',
+  },
   steps: {
     from: '#f39c5a',
     to: '#d95d5d',

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { pages, privacy, terms } from '../data/legal';
+import { payInThree } from '../data/payInThree';
 import { talkFiles } from '../data/talkFiles';
 import { breathingTone, pdf } from '../files';
 import { html } from '../html';
@@ -16,6 +17,9 @@ export function content(app: FastifyInstance, { world }: Server) {
     if (!drawn) throw new Refusal(404, 'There is no such picture.');
     return reply.type('image/svg+xml').send(drawn);
   });
+  app.get('/content/pay-later/images/pay_in_3/interstitial_1.jpg', (_, reply) =>
+    reply.type('image/svg+xml').send(payInThree),
+  );
   app.get('/content/breathing.wav', (_, reply) => reply.type('audio/wav').send(breathingTone()));
   app.get('/content/report.pdf', (_, reply) =>
     reply

@@ -146,3 +146,16 @@ export interface FailedOrderRequest {
   code: string | number;
   description: string;
 }
+
+/** What the cart's pages sell: each has a checkout of its own. */
+export type CartKind = 'plan' | 'nominee' | 'product';
+
+/** A payment whose confirmation the server hasn't answered yet, with what is counted once it has. */
+export interface UnconfirmedPayment {
+  kind: CartKind;
+  request: ConfirmOrderRequest;
+  price: number;
+  currency: string;
+  /** The plan's id, as the events name it. */
+  orderid: string;
+}

@@ -74,6 +74,10 @@ export const settings = {
   /** Where people with a sample ask for a plan of their own. */
   planSetupEmail: process.env.EXPO_PUBLIC_PLAN_SETUP_EMAIL || 'plans@tavo.example',
   paymentKeyId: process.env.EXPO_PUBLIC_PAYMENT_KEY_ID || '',
+  /** Where the provider of payments in instalments keeps its pictures. */
+  payLaterContentUrl: process.env.EXPO_PUBLIC_PAY_LATER_CONTENT_URL || `${localServer}/content/pay-later`,
+  /** For devices that have none. */
+  devicePictureUrl: process.env.EXPO_PUBLIC_DEVICE_PICTURE_URL || `${contentBaseUrl}/pictures/device.svg`,
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || 'local',
   googleAndroidClientId: process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID || '',
   googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || '',

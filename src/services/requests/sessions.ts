@@ -1,7 +1,15 @@
 import { path, queryValue } from '../addresses';
 import { anything, ask, listOf, recordOf, SOON } from '../ask';
 import { EndpointTable } from '../endpoints';
-import type { AvailableSlot, BookingItem, SessionCartItem, SessionMove, SessionSummary, SlotQuery } from '../records';
+import type {
+  AvailableSlot,
+  BookingItem,
+  DeviceProduct,
+  SessionCartItem,
+  SessionMove,
+  SessionSummary,
+  SlotQuery,
+} from '../records';
 
 const { GETSLOTLIST, SUBSCRIPTIONPLAN } = EndpointTable;
 const MEETING = `${SUBSCRIPTIONPLAN}meet/`;
@@ -61,6 +69,6 @@ export const cancelSession = ({ slotId, reason }: { slotId: string; reason: stri
 
 /** A device that the shop sells. */
 export const getDeviceDetails = ({ productId, profileId }: { productId: string; profileId: string }) =>
-  ask(`${SUBSCRIPTIONPLAN}product/${path(productId, profileId)}`, recordOf<Record<string, unknown>>(), {
+  ask(`${SUBSCRIPTIONPLAN}product/${path(productId, profileId)}`, recordOf<DeviceProduct>(), {
     timeout: SOON,
   });

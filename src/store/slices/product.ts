@@ -16,6 +16,7 @@ import type {
   PartnerSource,
   PlanRecord,
   Profile,
+  UnconfirmedPayment,
   VideoLibraryItem,
 } from '@/services/records';
 import { append, fieldReducer } from '../fieldReducer';
@@ -97,8 +98,10 @@ export interface ProductState {
   showNoLifePlanModal: boolean;
 
   selectedSubscriptionPlan: PlanRecord;
-  selectedSubscriptionCategory: object[];
+  selectedSubscriptionCategory: PlanRecord[];
   healthplanshow: '' | 'other' | 'health';
+  /** Made, but not yet known to the server for sure. */
+  unconfirmedPayment: UnconfirmedPayment | null;
 
   finalLifePlanData: PlanEventGroup[];
   upcomingEventData: '' | 'Overview' | 'Timeline';
@@ -168,6 +171,7 @@ export const initialProduct: ProductState = {
   selectedSubscriptionPlan: {},
   selectedSubscriptionCategory: [],
   healthplanshow: '',
+  unconfirmedPayment: null,
 
   finalLifePlanData: [],
   upcomingEventData: '',
@@ -262,6 +266,7 @@ export const productReducer = fieldReducer(initialProduct, {
   SELECTED_SUBSCRIPTION_PLAN: 'selectedSubscriptionPlan',
   SELECTED_SUBSCRIPTION_CATEGORY: 'selectedSubscriptionCategory',
   HEALTHPLANSHOW: 'healthplanshow',
+  UNCONFIRMED_PAYMENT: 'unconfirmedPayment',
 
   FINAL_LIFE_PLAN_EVENT: 'finalLifePlanData',
   UPCOMING_EVENT_DATA: 'upcomingEventData',

@@ -1,0 +1,37 @@
+import { format } from 'date-fns/format';
+import type { PlanOrder } from '../records/shop';
+
+const known: Partial<Record<string, string>> = {
+  ACTIVE: 'Active',
+  CANCELLED: 'Cancelled',
+  UPCOMING: 'Upcoming',
+  EXPIRED: 'Expired',
+};
+
+const isLater = (date: string | undefined, now: Date) => date !== undefined && Date.parse(date) > now.getTime();
+
+/** What has become of a plan order, in a word. */
+export function stateWord({ subscription, subscriptionPlanResult }: PlanOrder, now: Date): string {
+  const [entry] = subscription ?? [];
+  if (!entry) return 'Failed';
+  const word = known[entry.status ?? ''];
+  if (word) return word;
+  if (entry.cancelled) return 'Cancelled';
+  const hasNoEnd = subscriptionPlanResult?.price?.[0]?.noOfMonths === 0;
+  return isLater(entry.endDate, now) || hasNoEnd ? 'Active' : 'Expired';
+}
+
+/** The length that was bought; nothing where the server doesn't want it shown. */
+export function boughtLength({ hide_expire_info: hidden, subscriptionPlanResult }: PlanOrder): string | undefined {
+  const { name, noOfMonths = 0 } = subscriptionPlanResult?.price?.[0] ?? {};
+  if (hidden === false) return `${noOfMonths} ${noOfMonths === 1 ? 'Month' : 'Months'}`;
+  if (hidden !== true || name !== 'lifetime') return undefined;
+  return noOfMonths === 0 ? 'Lifetime Access' : 'Months';
+}
+
+/** "Expires on 3rd March 2023" */
+export function expiryText({ hide_expire_info: hidden, subscription }: PlanOrder, now: Date): string | undefined {
+  const { endDate, cancelled } = subscription?.[0] ?? {};
+  if (hidden !== false || !endDate || cancelled !== false || Number.isNaN(Date.parse(endDate))) return undefined;
+  return `${isLater(endDate, now) ? 'Expires' : 'Expired'} on ${format(new Date(endDate), 'do MMMM yyyy')}`;
+}

@@ -1,0 +1,119 @@
+import { numberIn } from '../numbers';
+import type { CartOrder, PlanPrice } from '../records/shop';
+
+export const signOf = (currency: string | null | undefined) => (currency === 'USD' ? '$' : '₹');
+
+/** An amount as it is shown; what the server leaves out counts as nothing. */
+export const money = (amount: unknown, decimals: 1 | 2, sign = '₹') =>
+  `${sign}${(numberIn(amount) || 0).toFixed(decimals)}`;
+
+/** "1 Month", "6 Months". */
+export const monthsText = (months = 0) => `${months} ${months === 1 ? 'Month' : 'Months'}`;
+
+/** The length of something that has no end when it names none. */
+export const lengthText = (months = 0) => (months > 0 ? monthsText(months) : 'Lifetime Access');
+
+interface ShownPrice {
+  price: string;
+  /** The price before the discount. */
+  before?: string;
+  /** "20.0% OFF" */
+  saving?: string;
+}
+
+/** The price on a card of the catalogue. */
+export function cataloguePrice(option: PlanPrice, inDollars: boolean): ShownPrice {
+  const { mrp, finalPrice, sourcePrice, usdMrp } = option;
+  if (inDollars) return { price: money(usdMrp, 2, '$') };
+  const list = `${money(mrp, 1)}/-`;
+  if (sourcePrice === null) return { price: list };
+  return { price: `${money(finalPrice ?? mrp, 1)}/-`, before: list };
+}
+
+/** What a discount takes off: as a share where the coupon is one, else as an amount. */
+export function savingText(list: number, final: number, couponType: string | null | undefined, sign = '₹'): string {
+  const saving = list - final;
+  return couponType?.toLowerCase() === 'percentage'
+    ? `${((saving / list) * 100).toFixed(1)}% OFF`
+    : `${money(saving, 1, sign)} OFF`;
+}
+
+/** The price of one length on the plan's page, alone on its card or beside others. */
+export function optionPrice(option: PlanPrice, inDollars: boolean, alone: boolean): ShownPrice {
+  const { mrp = 0, finalPrice = null, usdMrp = 0, usdFinalPrice = null, couponType } = option;
+  const [list, final, sign] = inDollars ? [usdMrp, usdFinalPrice, '$'] : [mrp, finalPrice, '₹'];
+  const shown = money(final === null || (!alone && list === 0) ? list : final, inDollars ? 2 : 1, sign);
+  const end = alone && !inDollars ? '/-' : '';
+  const isReduced = final !== null && list !== 0 && list > final && !(alone && inDollars);
+  if (!isReduced) return { price: shown + end };
+  return {
+    price: shown + end,
+    before: money(list, inDollars ? 2 : 1, sign) + end,
+    saving: savingText(list, final, couponType, sign),
+  };
+}
+
+/** The length that is marked as chosen; the last one if there are several, the first if there is none. */
+export const chosenOption = (options: readonly PlanPrice[] | null | undefined): PlanPrice | undefined =>
+  options?.findLast(({ selectActive }) => selectActive === true) ?? options?.[0];
+
+/** The discount's share of the price, for the label of its line; nothing for other coupons. */
+export function discountShare({ discount, price, couponType }: CartOrder): string {
+  const off = numberIn(discount);
+  const whole = numberIn(price);
+  if (!(off > 0) || !(whole > 0) || couponType?.toLowerCase() !== 'percentage') return '';
+  return `(${((off / whole) * 100).toFixed(1)}%)`;
+}
+
+export interface AmountLine {
+  label: string;
+  amount: string;
+  /** The line that is paid. */
+  total?: true;
+}
+
+const taxLines = ({ tax }: CartOrder) => Object.entries(tax ?? {}).filter(([, { percentage = 0 }]) => percentage > 0);
+
+/** The amounts of a plan's order, line by line. A plan on trial writes them in a way of its own. */
+export function planLines(order: CartOrder, onTrial: boolean): AmountLine[] {
+  const sign = signOf(order.currencyType);
+  const hasDiscount = numberIn(order.discount) > 0;
+  return [
+    { label: 'Amount:', amount: money(order.price, onTrial ? 1 : 2, sign) },
+    ...(hasDiscount
+      ? [{ label: `Discount ${discountShare(order)}:`, amount: (onTrial ? '' : '-') + money(order.discount, 1, sign) }]
+      : []),
+    ...taxLines(order).map(([name, { percentage, amount }]) => ({
+      label: `${name} @ ${percentage}%:`,
+      amount: `+ ${money(amount, 1, onTrial ? `${sign} ` : sign)}`,
+    })),
+    {
+      label: 'Total Amount:',
+      amount: onTrial ? money(order.totalPrice, 1, '') : money(order.totalPrice, 2, sign),
+      total: true,
+    },
+  ];
+}
+
+const orZero = (amount: unknown, sign = '₹') => (numberIn(amount) ? money(amount, 1, sign) : '0');
+
+/** The amounts of a device's order, line by line. */
+export function deviceLines(order: CartOrder, discountDescription?: string | null): AmountLine[] {
+  const { price, discount, couponCode = null, couponType, deliverCharge = null, totalPrice } = order;
+  const isFree = totalPrice === 0;
+  return [
+    { label: 'Amount:', amount: orZero(price) },
+    ...(couponCode === null
+      ? []
+      : [{ label: couponType ? `Discount ${discountShare(order)}` : '', amount: orZero(discount, '') }]),
+    ...(isFree || totalPrice === undefined
+      ? []
+      : Object.entries(order.tax ?? {}).map(([name, { percentage, amount }]) => ({
+          label: `${name} @ ${percentage} %:`,
+          amount: `+ ${money(amount, 1, '₹ ')}`,
+        }))),
+    ...(isFree ? [{ label: discountDescription ? `${discountDescription}:` : '', amount: ` - ${orZero(price)}` }] : []),
+    ...(deliverCharge === null ? [] : [{ label: 'Delivery charge:', amount: `  ${orZero(deliverCharge)}` }]),
+    { label: 'Total Amount:', amount: orZero(totalPrice), total: true },
+  ];
+}
