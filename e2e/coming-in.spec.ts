@@ -192,5 +192,5 @@ test('someone who put the account on hold is known again at registration', async
   await field(page, 'Enter OTP').fill(await server.codeFor('hema@tavo.example'));
   await field(page, 'Re-Enter Password').fill('a good one');
   await button(page, 'Create Account').click();
-  await expect(page.getByRole('heading', { name: 'RestoreAccount' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Restore Data' })).toBeVisible();
 });

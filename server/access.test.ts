@@ -153,10 +153,7 @@ it.each([
 ])('answers a page that sends %j with %i', async (headers, status) => {
   const asha = await signedIn(server.app, people.asha);
   const own = { host: 'localhost:4100', ...headers };
-  expect(
-    (await asha({ method: 'POST', url: '/register_v2/suspendAccount?email=asha@tavo.example', headers: own }))
-      .statusCode,
-  ).toBe(status);
+  expect((await asha({ method: 'POST', url: '/register_v2/v2/updateToken', headers: own })).statusCode).toBe(status);
   for (const service of ['register_v2', '%72egister_v2']) {
     const restore = `/${service}/reactiveSuspendAccount?email=asha@tavo.example`;
     expect((await asha({ url: restore, headers: own })).statusCode).toBe(status);

@@ -74,7 +74,7 @@ it('refuses an identity token that it has not signed, and a sign-in link the sec
 it.each([
   ['Asha', 200, 200],
   ['Noor', 200, 203],
-  ['Hema', 503, 403],
+  ['Hema', 503, 503],
   ['Joy', 508, 200],
 ])('%s, who comes through Google, is answered with %i and then %i', async (name, registered, plan) => {
   const { body } = await server.app.inject('/outside/identity/google');

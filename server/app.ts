@@ -45,6 +45,10 @@ interface Options {
 }
 
 declare module 'fastify' {
+  interface FastifyRequest {
+    /** The e-mail address of whoever sends it. */
+    sender?: string;
+  }
   interface FastifyContextConfig {
     /** People use it before they are signed in. */
     open?: boolean;
@@ -67,6 +71,7 @@ export async function buildServer({
     routerOptions: { maxParamLength: 500, caseSensitive: true },
   });
   app.addHook('onRoute', onRoute);
+  app.decorateRequest('sender');
   const world = new World();
   const server: Server = { world, sessions: new Sessions(world, sessionFile), messages: new Messages(print) };
   const identity = await Identity.create();
@@ -139,7 +144,9 @@ export async function buildServer({
           if (request.isMultipart()) request.body = await formIn(request);
         });
         scope.addHook('preHandler', async (request) => {
-          if (!request.routeOptions.config.open) checkAccess(request, server);
+          if (request.routeOptions.config.open) return;
+          checkAccess(request, server);
+          request.sender = server.sessions.emailOf(request);
         });
         service(scope, server);
       },

@@ -6,6 +6,7 @@ const people = `  9000000200  Asha, with a full life plan         9000000100  Me
   9000000201  Kiran, whose plan is still empty    9000000202  Isha, with the indigo edition
   9000000205  Grace, who weighs in pounds         9000000206  Kavya, whose watch counts her steps
   9000000207  Devi, who tracks her cycle          9100000403  Charu, who comes through a partner
+  9000000302  Hema, who has put her account on hold
   9000000203, ...404, 403, 409, 422, 400, 500, 503, 508 and 418 each get another first page.`;
 
 async function start() {

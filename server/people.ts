@@ -12,6 +12,7 @@ import type {
   PeriodDayLog,
   Profile,
   ProgressRecord,
+  ReferralHistoryEntry,
   RiskProgress,
   VitalsRecord,
 } from '@/services/records';
@@ -116,6 +117,8 @@ export interface Person {
   signsInWith?: 'google' | 'email';
   /** Salt and hash. */
   password?: string;
+  /** The number that was typed in the profile. */
+  contactNumber?: string;
   plan: LifePlan;
   medicines: Medicine[];
   food: EatenFood[];
@@ -135,6 +138,8 @@ export interface Person {
   /** Whom the person works for, as they have said. */
   company?: string;
   nominees: Nominee[];
+  /** Who came on this person's invitation. */
+  referred: ReferralHistoryEntry[];
   nomineeLimit: number;
   /** For the nominees too. */
   employerPays?: boolean;
@@ -175,6 +180,7 @@ export function newPerson(facts: Partial<Person> & Pick<Person, 'profile'>): Per
     appointments: [],
     collectionAddresses: [],
     nominees: [],
+    referred: [],
     nomineeLimit: 2,
     orders: [],
     devices: [],

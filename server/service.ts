@@ -62,5 +62,11 @@ export function windowIn(request: FastifyRequest): [number, number] {
   return window;
 }
 
+/** What a sign-in tells of its account: the app asks whether one on hold comes back. */
+export const accountOf = ({ profile, suspended }: Person) => ({
+  email: profile.email,
+  ...(suspended && { accountType: 'restore' }),
+});
+
 /** Answers that all went well to a request whose reply nobody reads. */
 export const done = () => ({ status: 'Success' });

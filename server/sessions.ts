@@ -66,6 +66,12 @@ export class Sessions {
     else void reply.header('Set-Cookie', `${COOKIE}=${token}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${WEEK}`);
   }
 
+  /** Signs a person out everywhere. */
+  endAll(email: string) {
+    for (const [mark, session] of this.running) if (session.email === email.toLowerCase()) this.running.delete(mark);
+    this.keep();
+  }
+
   end(request: FastifyRequest, reply: FastifyReply) {
     if (this.running.delete(markOf(tokenOf(request)))) this.keep();
     void reply.header('Set-Cookie', `${COOKIE}=; Path=/; HttpOnly; SameSite=Lax; Max-Age=0`);

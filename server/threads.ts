@@ -18,6 +18,10 @@ export class Threads {
     this.threads.clear();
   }
 
+  remove(thread: string) {
+    this.threads.delete(thread);
+  }
+
   messagesOf(thread: string): Record<string, Message> {
     return Object.fromEntries([...(this.threads.get(thread) ?? [])].map(([key, { message }]) => [key, message]));
   }

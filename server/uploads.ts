@@ -66,7 +66,7 @@ export function keepUpload(world: World, request: FastifyRequest, field: string,
     throw new Refusal(400, `Please choose ${accepted.map((kind) => words[kind]).join(' or ')}.`);
   }
   const id = randomUUID();
-  world.uploads.set(id, { type: found.type, data: file.data });
+  world.uploads.set(id, { type: found.type, data: file.data, sender: request.sender });
   const name = encodeURIComponent(nameOf(file, found.endings));
   return `${request.protocol}://${request.host}/content/uploads/${id}/${name}`;
 }

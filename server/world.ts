@@ -40,7 +40,7 @@ export class World {
   leaves: Leave[] = [];
   readonly threads = new Threads();
   /** Files that people have sent, by the random end of their addresses. */
-  uploads = new Map<string, { type: string; data: Buffer }>();
+  uploads = new Map<string, { type: string; data: Buffer; sender?: string }>();
   broadcastLists: (BroadcastList & { id: string })[] = [];
   broadcasts: (BroadcastMessageRequest & { createdAt: number; members: string[] })[] = [];
 
@@ -94,10 +94,5 @@ export class World {
     });
     this.people.push(person);
     return person;
-  }
-
-  remove(person: Person) {
-    this.people = this.people.filter((other) => other !== person);
-    this.meetings = this.meetings.filter(({ participant }) => participant !== person.profile.id);
   }
 }

@@ -133,6 +133,7 @@ export function demoPeople(now: Date): Person[] {
     profile('participant-asha', '9000000200', 'Asha', 'Raman', {
       corporateDomain: { coBranding: true, storeUrl: '/site/seabreeze', bannerImage: '/content/pictures/employer.svg' },
       subscriptionPlans: ['DIABETES', 'WEIGHT'].map((programCode) => ({ isActive: true, programCode })),
+      participantCarePerson: { carePersonEmail: 'ravi.raman@tavo.example', mobile: 9000000333, participantRelationship: 'Husband' },
     }),
     {
       // What she has bought opens her plan.
@@ -146,6 +147,14 @@ export function demoPeople(now: Date): Person[] {
         nominee('vikas', 'Vikas Raman', 'Spouse', { isPayment: 1 }),
         nominee('leela', 'Leela Raman', 'Parent'),
       ],
+      referred: [['Leela Iyer', 40], ['Thomas Kurien', 12]].map(([name, age], place) => ({
+        name: String(name),
+        userName: `referred-${place}`,
+        issueAt: subDays(now, Number(age)).toISOString(),
+        reward: 'One free session with a nutritionist',
+        createdAt: subDays(now, Number(age)).toISOString(),
+        expireAt: subDays(now, Number(age) - 30).toISOString(),
+      })),
     },
   );
   // She and her health coach have read each other's messages.
@@ -250,11 +259,9 @@ export function demoPeople(now: Date): Person[] {
     }),
     newcomer('9000000523', 'Wes', 'Mathew', { ...through('WEXATRAVK'), gender: 'Male' }),
   ];
-  const onHold = newPerson({
-    profile: profile('participant-hema', '9000000302', 'Hema', 'Rao', { userStatus: 'SUSPENDED' }),
+  const onHold = veteran(profile('participant-hema', '9000000302', 'Hema', 'Rao', { userStatus: 'SUSPENDED' }), {
     suspended: true,
-    status: 403,
-    plan: plan('participant-hema'),
+    careTeam: careTeamOf('participant-hema', 'coach-anita'),
   });
   const byEmail = newPerson({
     profile: profile('participant-joy', '9000000509', 'Joy', 'Thomas'),

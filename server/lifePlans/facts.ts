@@ -66,6 +66,10 @@ const stepsWanted = [4000, 6000, 8000, 10_000, 10_000, 10_000, 6000];
 const activity: Record<string, number> = { Heavy: 1.725, Moderate: 1.55, Light: 1.375, Sedentary: 1.2 };
 const ofSex: Record<string, number> = { male: 5, female: -161 };
 
+/** What a body needs in a day of rest, in kilocalories. */
+export const restingEnergy = ({ gender, age, height, weight }: Pick<Facts, 'gender' | 'age' | 'height' | 'weight'>) =>
+  10 * weight + 6.25 * height - 5 * age + (ofSex[gender.toLowerCase()] ?? -78);
+
 const LEAST = 1200;
 /** The app shows no more. */
 const MOST = 3000;
@@ -75,9 +79,9 @@ const CHANGE = 5;
 
 /** What a person needs today and aims at within ninety days. */
 export function figuresOf(facts: Facts, { fitnessLevel = '', steps = '' }: Partial<QuestionnaireRecord>) {
-  const { gender, age, height, weight } = facts;
+  const { height, weight } = facts;
   const index = bodyMassIndex(facts);
-  const rest = 10 * weight + 6.25 * height - 5 * age + (ofSex[gender.toLowerCase()] ?? -78);
+  const rest = restingEnergy(facts);
   const change = index >= 25 ? -500 : index < HEALTHY_FROM ? 300 : 0;
   const energy = Math.round((rest * (activity[fitnessLevel] ?? 1.375) + change) / 50) * 50;
   const weightAt = (wanted: number) => wanted * (height / 100) ** 2;

@@ -4,6 +4,7 @@ import type { CoachPatient, NavigatorLeaveEntry } from '@/services/records';
 import { participantsOf } from '../care';
 import { conversationsOf } from '../conversations';
 import type { Person } from '../people';
+import { profileOf } from '../profile';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, query, recordIn, type Service } from '../service';
 import { subscriptionsOf } from '../subscriptions';
@@ -54,7 +55,7 @@ const groups: Partial<Record<string, (person: Person) => boolean>> = {
 };
 
 const patientOf = (person: Person): CoachPatient => {
-  const { id, email, firstName, lastName, age, mobile, profilePictureURL } = person.profile;
+  const { id, email, firstName, lastName, age, mobile, profilePictureURL } = profileOf(person);
   const programName = subscriptionsOf(person)
     .map(({ planName }) => planName)
     .join(', ');

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { appFaq, referralFaq } from '../data/faq';
 import { pages, privacy, terms } from '../data/legal';
 import { payInThree } from '../data/payInThree';
 import { talkFiles } from '../data/talkFiles';
@@ -12,6 +13,8 @@ import { parameter, type Server } from '../service';
 export function content(app: FastifyInstance, { world }: Server) {
   app.get('/content/TOS.json', () => terms);
   app.get('/content/Privacy++Policy.json', () => privacy);
+  app.get('/content/FAQ/QV_Questions.json', () => appFaq);
+  app.get("/content/Referral+FAQ'S.json", () => referralFaq);
   app.get('/content/pictures/:name', (request, reply) => {
     const drawn = picture(parameter(request, 'name').replace(/\.svg$/, ''));
     if (!drawn) throw new Refusal(404, 'There is no such picture.');

@@ -12,6 +12,7 @@ import { addMedicines, changeMedicine, dosesOn, medicineRegime, removeDose } fro
 import { saveDay } from '../endOfDay';
 import { noticeFor, openedByPlans } from '../orders';
 import type { Person } from '../people';
+import { profileOf } from '../profile';
 import { Refusal } from '../refusal';
 import {
   done,
@@ -28,6 +29,7 @@ import {
 import { navigatorList } from './coaches';
 import { sensorOf } from '../sensors';
 import { keepUpload } from '../uploads';
+import { profileChanges } from './accounts';
 import { assessments } from './assessments';
 
 const refusals: Record<number, string> = {
@@ -78,6 +80,7 @@ export const microservice: Service = (app, server) => {
 
   app.get('/pra_v2/:person', (request, reply) => {
     const person = personIn(server, request);
+    if (person.suspended) throw new Refusal(503, 'This account is on hold.');
     if (person.status !== 200) return reply.code(person.status).send(refusals[person.status] ?? 'There was a problem.');
     return planOf(person, today(request));
   });
@@ -91,9 +94,10 @@ export const microservice: Service = (app, server) => {
     return done();
   });
 
+  profileChanges(app, server);
   app.get('/profile/:person', (request) => {
     const person = personIn(server, request);
-    return { ...person.profile, ...answersOf(person), unreadCount: unreadCountOf(world, person) };
+    return { ...profileOf(person), ...answersOf(person), unreadCount: unreadCountOf(world, person) };
   });
 
   app.get('/domain-white-list/:person', (request) => {

@@ -1,19 +1,14 @@
-import { randomBytes, scryptSync } from 'node:crypto';
-import type { FastifyRequest } from 'fastify';
 import type { PersonalDetails } from '@/services/records';
 import { clinics, unknownEmployers } from '../data/employers';
+import { hashed } from '../passwords';
 import type { Person } from '../people';
 import { buyerIn } from '../buyers';
 import { Refusal } from '../refusal';
-import { done, open, parameter, query, recordIn, required, textOf, type Service } from '../service';
+import { accountOf, done, open, parameter, query, recordIn, required, textOf, type Service } from '../service';
+import { accounts } from './accounts';
 import { nominees } from './nominees';
 
 const CODE_SENT = { message: 'The code was sent.' };
-
-function hashed(password: string) {
-  const salt = randomBytes(16).toString('hex');
-  return `${salt}:${scryptSync(password, salt, 32).toString('hex')}`;
-}
 
 /** Sign-in and accounts. */
 export const register: Service = (app, server) => {
@@ -32,7 +27,7 @@ export const register: Service = (app, server) => {
     const person = world.find(number);
     if (!messages.takeCode('mobile', number, textOf(request.body, 'otp')) || !person) return { message: 'Invalid OTP' };
     sessions.begin(request, reply, person.profile.email);
-    return { data: { email: person.profile.email } };
+    return { data: accountOf(person) };
   });
 
   const isRegistered = (person: Person | undefined) => person !== undefined && !person.suspended;
@@ -90,21 +85,7 @@ export const register: Service = (app, server) => {
 
   app.post('/v2/updateToken', () => done());
 
-  // An account on hold, and its end
-  const own = (request: FastifyRequest) => sessions.requireSelf(request, query(request, 'email'));
-  const hold = (person: Person, suspended: boolean) => {
-    person.suspended = suspended;
-    person.profile.userStatus = suspended ? 'SUSPENDED' : 'ACTIVE';
-    return done();
-  };
-  app.get('/reactiveSuspendAccount', (request) => hold(own(request), false));
-  app.post('/suspendAccount', (request) => hold(own(request), true));
-  for (const path of ['/deleteSuspendedAccount', '/deleteAccount']) {
-    app.post(path, (request) => {
-      world.remove(own(request));
-      return done();
-    });
-  }
+  accounts(app, server);
 
   nominees(app, server);
 

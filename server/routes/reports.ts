@@ -5,7 +5,7 @@ import type { Identity } from '../identity';
 import { Refusal } from '../refusal';
 import { coachLists } from './coaches';
 import { documents } from './documents';
-import { done, open, parameter, recordIn, required, type Service } from '../service';
+import { accountOf, done, open, parameter, recordIn, required, type Service } from '../service';
 
 /** Health documents and the steps of the questionnaire. */
 export const analytics: Service = (app, server) => {
@@ -38,7 +38,7 @@ export const appuser =
       if (!claims?.jti || used.has(claims.jti) || !person) throw new Refusal(400, 'This link is not valid any more.');
       used.add(claims.jti);
       sessions.begin(request, reply, person.profile.email);
-      return { email: person.profile.email };
+      return accountOf(person);
     });
     app.get('/onboarding/kzt/:mobile', (request) => {
       const mobile = parameter(request, 'mobile');

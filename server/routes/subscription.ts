@@ -1,6 +1,7 @@
 import type { Service } from '../service';
 import { leaves } from './coaches';
 import { labTests } from './labTests';
+import { referral } from './referral';
 import { sessions } from './sessions';
 import { shop } from './shop';
 
@@ -10,4 +11,5 @@ export const subscription: Service = (app, server) => {
   leaves(app, server);
   labTests(app, server);
   shop(app, server);
+  referral(app, server);
 };

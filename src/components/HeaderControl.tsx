@@ -8,18 +8,26 @@ interface HeaderControlProps {
   label: string;
   /** Red, on a light ground that it needs there. */
   danger?: boolean;
+  /** For a light ground. */
+  colour?: string;
   onPress: () => unknown;
 }
 
 /** A round control at the right of a page's header. */
-export const HeaderControl = ({ icon, label, danger = false, onPress }: HeaderControlProps) => (
+export const HeaderControl = ({
+  icon,
+  label,
+  danger = false,
+  colour = colorSchemes.white,
+  onPress,
+}: HeaderControlProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
     onPress={onPress}
     style={[styles.control, danger && styles.danger]}
   >
-    <Icon name={icon} colour={danger ? colorSchemes.appButtonTheme : colorSchemes.white} />
+    <Icon name={icon} colour={danger ? colorSchemes.appButtonTheme : colour} />
   </Pressable>
 );
 

@@ -11,10 +11,15 @@ export interface ListRowProps {
   /** In place of the arrow that a row with `onPress` shows. */
   right?: ReactNode;
   onPress?: () => void;
+  /** For a row that folds out what stands below it: whether it is open. */
+  expanded?: boolean;
   accessibilityLabel?: string;
 }
 
-export function ListRow({ title, detail, left, right, onPress, accessibilityLabel }: ListRowProps) {
+const arrowOf = (expanded: boolean | undefined) =>
+  expanded === undefined ? 'chevron-right' : expanded ? 'chevron-up' : 'chevron-down';
+
+export function ListRow({ title, detail, left, right, onPress, expanded, accessibilityLabel }: ListRowProps) {
   const content = (
     <>
       {left}
@@ -22,7 +27,7 @@ export function ListRow({ title, detail, left, right, onPress, accessibilityLabe
         <CustomText desc={title} h5 semibold textColor={colorSchemes.blackTwo} />
         {detail !== undefined && <CustomText desc={detail} p2 regular textColor={colorSchemes.warmGrey} />}
       </View>
-      {right ?? (onPress && <Icon name="chevron-right" colour={colorSchemes.buttonBlack} />)}
+      {right ?? (onPress && <Icon name={arrowOf(expanded)} colour={colorSchemes.buttonBlack} />)}
     </>
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;
@@ -30,8 +35,9 @@ export function ListRow({ title, detail, left, right, onPress, accessibilityLabe
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel ?? (detail === undefined ? title : `${title}, ${detail}`)}
+      aria-expanded={expanded}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.row, expanded && styles.open, pressed && styles.pressed]}
     >
       {content}
     </Pressable>
@@ -49,5 +55,6 @@ const styles = StyleSheet.create({
     backgroundColor: colorSchemes.white,
   },
   texts: { flex: 1, gap: 2 },
+  open: { backgroundColor: colorSchemes.excerciseGrey2 },
   pressed: { backgroundColor: colorSchemes.iceBlue },
 });

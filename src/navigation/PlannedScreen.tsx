@@ -6,9 +6,6 @@ import { useAppSelector } from '@/store';
 import { signOut } from '@/store/signOut';
 import { useAppNavigation } from '@/routes';
 
-/** Where people look for the way out. */
-const profileRoutes = ['Profile', 'ProfileViews'];
-
 /** The two ways into the service; they come from the landing page and lead back there. */
 const entryRoutes = ['Welcome', 'VAssessment'];
 
@@ -18,10 +15,7 @@ export function PlannedScreen({ name }: { name: string }) {
   const signedIn = useAppSelector((state) => state.auth.loggedInStatus === 'signedIn');
   const toStart = () => navigation.resetTo(signedIn ? 'LandingScreen' : 'Auth');
   const back = navigation.canGoBack() ? navigation.goBack : entryRoutes.includes(name) ? toStart : undefined;
-  const wayOn =
-    back && !profileRoutes.includes(name)
-      ? { label: 'Go back', onPress: back }
-      : { label: 'Log out', onPress: () => signOut() };
+  const wayOn = back ? { label: 'Go back', onPress: back } : { label: 'Log out', onPress: () => signOut() };
   return (
     <View style={styles.page}>
       <ScreenHeader title={name} onBack={back} />

@@ -85,11 +85,11 @@ export const questionnaireRoutes = [
   'BehaviouralGoals', 'ShowMessageScreen',
 ] as const;
 
-/** An assessment, an order or the questionnaire is not left by a swipe. */
+/** An assessment, an order, the questionnaire or the end of an account is not left by a swipe. */
 export const withoutBackGesture: ReadonlySet<string> = new Set<RouteName>([
   'AssessmentType', 'AssessmentOrder', 'SuccessScreen', 'NutritionSuccessScreen', 'Endurance', 'UpperBody',
   'LowerBody', 'CoreStrength', 'Flexibility', 'BodyComposition', 'PhysicalCommonQuestion',
-  'Step1', 'Step2', 'Step3', 'UnboxingLifePlan', 'Diagnosis',
+  'Step1', 'Step2', 'Step3', 'UnboxingLifePlan', 'Diagnosis', 'AccountDelete',
 ]);
 
 export const participantTabs = [

@@ -21,6 +21,8 @@ export interface RequestOptions {
   /** Milliseconds, where the usual patience is too long or too short; 0 waits without limit. */
   timeout?: number;
   cache?: RequestCache;
+  /** Where a 401 speaks of what was sent, such as a wrong password, and not of the session. */
+  keepsSession?: boolean;
 }
 
 /** No platform ends a request by itself: without a limit a silent server would hold a page for good. */
@@ -35,7 +37,12 @@ const never = () => new Promise<never>(() => undefined);
  * gets the session's credential. A request that was under way at a sign-out is never answered.
  */
 export async function request(address: string, options: RequestOptions = {}): Promise<Response> {
-  const { timeout = options.body instanceof FormData ? UPLOAD_PATIENCE : PATIENCE, headers, ...rest } = options;
+  const {
+    timeout = options.body instanceof FormData ? UPLOAD_PATIENCE : PATIENCE,
+    headers,
+    keepsSession = false,
+    ...rest
+  } = options;
   const stamp = sessionStamp();
   const toApi = isApiAddress(address);
   let reply: Response;
@@ -60,7 +67,7 @@ export async function request(address: string, options: RequestOptions = {}): Pr
   if (!sessionIsCurrent(stamp)) return never();
   if (toApi) {
     await keepCredential(reply);
-    if (reply.status === 401) sessionExpired(stamp);
+    if (reply.status === 401 && !keepsSession) sessionExpired(stamp);
   }
   return reply;
 }

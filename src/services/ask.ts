@@ -60,6 +60,8 @@ export interface Question {
   fresh?: boolean;
   /** For a server of another maker, which learns nothing of the phone. */
   outside?: boolean;
+  /** Where a 401 speaks of what was sent, such as a wrong password, and not of the session. */
+  keepsSession?: boolean;
   /** The statuses that mean success, where it isn't 200 and 201. */
   success?: readonly number[];
 }
@@ -83,12 +85,13 @@ function readable(text: string): unknown {
 
 /** Sends a request and reads its reply. It never fails: whoever asks gets the body, or a reason that can be told. */
 export async function ask<Body>(address: string, shape: Shape<Body>, question: Question = {}): Promise<Answer<Body>> {
-  const { method = 'GET', body, timeout, fresh, outside, success = [200, 201] } = question;
+  const { method = 'GET', body, timeout, fresh, outside, keepsSession, success = [200, 201] } = question;
   try {
     const { headers, ...sent } = sentWith(method, body);
     const reply = await (outside ? request : send)(address, {
       method,
       timeout,
+      ...(keepsSession && { keepsSession }),
       ...sent,
       headers: { ...headers, ...(fresh && { 'Cache-Control': 'no-cache' }) },
       ...(fresh && { cache: 'no-cache' as const }),

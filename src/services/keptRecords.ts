@@ -15,7 +15,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
 const isListOfRecords = (value: unknown) => Array.isArray(value) && value.every(isRecord);
 
 /** A record whose named fields, where they hold anything, hold lists of records. */
-const recordWithLists =
+export const recordWithLists =
   <Body extends object>(...fields: (keyof Body & string)[]): Shape<Body> =>
   (body) =>
     isRecord(body) && fields.every((field) => (body[field] ?? null) === null || isListOfRecords(body[field]))
@@ -31,7 +31,7 @@ export const dashboardDetails = recordWithLists<DashboardDetails>('products', 'c
 
 export const nomineeList = recordWithLists<NomineeList>('list');
 
-const recordList =
+export const recordList =
   <Item extends object>(): Shape<Item[]> =>
   (body) =>
     isListOfRecords(body) ? (body as Item[]) : undefined;

@@ -16,6 +16,7 @@ const byCookie = sessionKeptBy === 'cookie';
 let token: Promise<string | null> | undefined;
 let generation = 0;
 let expiryTold = false;
+let endExpected = false;
 const expiryListeners = new Set<ExpiryListener>();
 
 /** A key store that can't be read, as after a move to a new phone, counts as empty. */
@@ -131,6 +132,7 @@ async function putAside(ending: Promise<string | null>): Promise<string | null> 
 export async function endSession(): Promise<void> {
   generation += 1;
   expiryTold = false;
+  endExpected = false;
   left = putAside(byCookie ? Promise.resolve('cookie') : currentToken());
   token = Promise.resolve(null);
   settling = undefined;
@@ -148,9 +150,14 @@ export function onSessionExpired(listener: ExpiryListener): () => void {
   return () => expiryListeners.delete(listener);
 }
 
+/** The person has ended the session on the server itself, as with an account on hold. No refusal is news any more. */
+export function expectEnd() {
+  endExpected = true;
+}
+
 /** Says that the session of this stamp was refused. */
 export function sessionExpired(stamp: number) {
-  if (expiryTold || !sessionIsCurrent(stamp)) return;
+  if (expiryTold || endExpected || !sessionIsCurrent(stamp)) return;
   expiryTold = true;
   for (const listener of expiryListeners) {
     void Promise.resolve(listener()).then((ended) => {

@@ -9,7 +9,10 @@ export type * from './types';
 
 const lastSegment = (uri: string) => uri.slice(uri.lastIndexOf('/') + 1);
 
-async function fitted({ uri, width, height }: ImagePickerAsset, longestSide: number): Promise<string> {
+async function fitted(
+  { uri, width, height }: Pick<ImagePickerAsset, 'uri' | 'width' | 'height'>,
+  longestSide: number,
+): Promise<string> {
   const side = width > height ? { width: longestSide } : { height: longestSide };
   const made = await ImageManipulator.manipulate(uri).resize(side).renderAsync();
   return (await made.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 })).uri;
@@ -31,6 +34,13 @@ export async function choosePicture({ longestSide = Infinity, square = false }: 
     return { uri: picture.uri, name, type: picture.mimeType ?? 'image/jpeg' };
   }
   return { uri: await fitted(picture, longestSide), name, type: 'image/jpeg' };
+}
+
+/** A picture that isn't larger than wished. */
+export async function fittedPicture(file: ChosenFile, { longestSide = Infinity }: PictureWish): Promise<ChosenFile> {
+  const { width, height } = await ImageManipulator.manipulate(file.uri).renderAsync();
+  if (Math.max(width, height) <= longestSide) return file;
+  return { ...file, uri: await fitted({ uri: file.uri, width, height }, longestSide), type: 'image/jpeg' };
 }
 
 /** One PDF file; nothing when the person changes their mind. */

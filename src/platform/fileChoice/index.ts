@@ -42,6 +42,12 @@ export async function choosePicture(wish: PictureWish = {}): Promise<ChosenFile 
   return file && chosen(await fitted(file, wish), file.name);
 }
 
+/** A picture that isn't larger than wished. */
+export async function fittedPicture(file: ChosenFile, wish: PictureWish): Promise<ChosenFile> {
+  const content = await (await fetch(file.uri)).blob();
+  return chosen(await fitted(new File([content], file.name, { type: file.type }), wish), file.name);
+}
+
 /** One PDF file; nothing when the person changes their mind. */
 export async function choosePdf(): Promise<ChosenFile | undefined> {
   const file = await askFor('application/pdf');

@@ -34,6 +34,8 @@ export const settings = {
   dishMeasurementBaseUrl: process.env.EXPO_PUBLIC_DISH_MEASUREMENT_URL || contentBaseUrl,
   /** Documents, pictures and films that anyone may read. */
   contentBaseUrl,
+  /** Where the questions about the app lie. */
+  appFaqBaseUrl: process.env.EXPO_PUBLIC_APP_FAQ_URL || `${contentBaseUrl}/FAQ`,
   /** Where the films lie that the app plays by their id: "/embed/{id}" and "/watch?v={id}". */
   videoSiteUrl: process.env.EXPO_PUBLIC_VIDEO_SITE_URL || `${localServer}/outside/video-site`,
   /** The server's record that exercise logs belong to. */
@@ -60,6 +62,10 @@ export const settings = {
   googleMapKey: process.env.EXPO_PUBLIC_MAPS_KEY || 'local',
   customerSupportPhone: process.env.EXPO_PUBLIC_SUPPORT_PHONE || '+91 44 0000 0000',
   customerSupportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@tavo.example',
+  /** The maker's registered office, line by line. */
+  registeredOffice: (
+    process.env.EXPO_PUBLIC_REGISTERED_OFFICE || 'Quorvellin Health Private Limited|14 Harbour Road|Chennai 600001'
+  ).split('|'),
   /** Whom participants of the clinic partner turn to. */
   partnerSupportPhone: process.env.EXPO_PUBLIC_PARTNER_SUPPORT_PHONE || '+91 44 1111 1111',
   partnerSupportEmail: process.env.EXPO_PUBLIC_PARTNER_SUPPORT_EMAIL || 'partner-support@tavo.example',

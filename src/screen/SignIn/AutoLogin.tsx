@@ -15,11 +15,19 @@ import { clearAppData } from './clearAppData';
 
 const PATIENCE = 5000;
 
-/** The e-mail address whose account the payload of a link opens, or nothing when it opens none. */
-async function accountOf(payload: string): Promise<string | undefined> {
+interface Account {
+  email: string;
+  accountType?: string;
+}
+
+/** The account that the payload of a link opens, or nothing when it opens none. */
+async function accountOf(payload: string): Promise<Account | undefined> {
   if (!payload) return undefined;
   const answer = await decryptPayloadToLogin({ payload });
-  if (answer.ok) return answer.body.email?.toLowerCase() || undefined;
+  if (answer.ok) {
+    const { email, accountType } = answer.body;
+    return email ? { email: email.toLowerCase(), accountType } : undefined;
+  }
   sendLog('get validate Api Error', { error: answer.reason });
   if (answer.status === undefined) showToast('Oops! Something went wrong. Please try again later.');
   return undefined;
@@ -33,10 +41,10 @@ export default function AutoLogin() {
 
   useEffect(() => {
     const signIn = async () => {
-      const email = await askTwice(() => accountOf(payload), PATIENCE);
-      if (email) {
-        await dispatch(emailLogin({ email }));
-        void dispatch(getProfileDetails(email));
+      const account = await askTwice(() => accountOf(payload), PATIENCE);
+      if (account) {
+        await dispatch(emailLogin(account));
+        void dispatch(getProfileDetails(account.email));
         await clearAppData();
       } else {
         dispatch(storeSourceCode(''));

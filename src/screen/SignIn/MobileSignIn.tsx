@@ -64,14 +64,15 @@ export function MobileSignIn() {
     setProblem(found);
     if (found) return;
     const answer = await signInWithMobileCode({ ...(await phoneRecord(number)), otp: code });
-    const email = answer.ok && answer.body.data?.email?.toLowerCase();
+    const account = answer.ok ? answer.body.data : undefined;
+    const email = account?.email?.toLowerCase();
     if (!email) {
       log(answer.ok ? 'The answer names no account' : answer.reason, 'loginwithMobile');
       showFailure(answer, 'Invalid OTP');
       return;
     }
     captureEvent('Auth_Login_Button_Clicked');
-    await dispatch(emailLogin({ email }));
+    await dispatch(emailLogin({ email, accountType: account?.accountType }));
     void dispatch(getProfileDetails(email));
     await clearAppData();
   });

@@ -9,6 +9,7 @@ declare module '@/routes' {
     Noteligible: undefined;
     CovidUser: undefined;
     ComingSoon: undefined;
+    RestoreAccount: undefined;
   }
 }
 
@@ -20,4 +21,5 @@ export const statusRoutes: Catalogue = {
   Noteligible: () => import('./Noteligible'),
   CovidUser: () => import('./CovidUser'),
   ComingSoon: () => import('./ComingSoon'),
+  RestoreAccount: () => import('./RestoreAccount'),
 };

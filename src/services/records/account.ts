@@ -50,6 +50,9 @@ export interface Profile extends QuestionnaireAnswers {
     weightInKilogramScale?: number | null;
     waist?: number | null;
   } | null;
+  bmi?: number | string | null;
+  /** Kilocalories a day. */
+  bmr?: number | string | null;
   participantCarePerson?: {
     carePersonEmail?: string | null;
     mobile?: string | number | null;

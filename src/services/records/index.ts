@@ -24,4 +24,5 @@ export type * from './medicationChange';
 export type * from './partnerEnquiry';
 export type * from './cycles';
 export type * from './plans';
+export type * from './profile';
 export type * from './sessions';

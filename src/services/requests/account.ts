@@ -52,14 +52,17 @@ export const requestMobileCode = (phone: PhoneRecord) =>
 
 /** Signs in with the code that a mobile number was sent; the answer names the account. */
 export const signInWithMobileCode = (phone: PhoneRecord & { otp: string }) =>
-  ask(EndpointTable.VALIDATEOTPMobile, recordOf<{ data?: { email?: string } | null }>(), {
+  ask(EndpointTable.VALIDATEOTPMobile, recordOf<{ data?: { email?: string; accountType?: string } | null }>(), {
     method: 'POST',
     body: phone,
   });
 
 /** Exchanges the payload of a sign-in link for its account. */
 export const decryptPayloadToLogin = (record: { payload: string }) =>
-  ask(EndpointTable.VALIDATE_DYNAMIC_LINK_PAYLOAD, recordOf<{ email?: string }>(), { method: 'POST', body: record });
+  ask(EndpointTable.VALIDATE_DYNAMIC_LINK_PAYLOAD, recordOf<{ email?: string; accountType?: string }>(), {
+    method: 'POST',
+    body: record,
+  });
 
 /** Keeps that a person has accepted the maker's policies. */
 export const giveConsent = (consent: { id: number; email: string | undefined; is_accepted: true }) =>
@@ -69,11 +72,15 @@ export const giveConsent = (consent: { id: number; email: string | undefined; is
 export const updateToken = (record: DeviceTokenRecord) =>
   ask(EndpointTable.UPDATETOKENV2, anything, { method: 'POST', body: record });
 
-export const restoreAccount = (email: string) => ask(EndpointTable.RESTOREACCOUNT + emailQuery(email), anything);
+// Of an account on hold, and of its end, nothing but a 200 means that it is done.
+
+export const restoreAccount = (email: string) =>
+  ask(EndpointTable.RESTOREACCOUNT + emailQuery(email), anything, { success: [200] });
 
 export const skiprestoreAccount = (email: string) =>
   ask(`${EndpointTable.SKIPRESTOREACCOUNT}${emailQuery(email)}&deleted_by=${queryValue(email)}`, anything, {
     method: 'POST',
+    success: [200],
   });
 
 /** Puts the account on hold with "suspend"; any other mode deletes it. */
@@ -83,5 +90,5 @@ export const suspendORDeleteAccount = (email: string, mode: string) =>
       ? `${EndpointTable.SUSPENDACCOUNT}${emailQuery(email)}&suspended_by=${queryValue(email)}`
       : `${EndpointTable.DELETEACCOUNT}${emailQuery(email)}&deleted_by=${queryValue(email)}`,
     anything,
-    { method: 'POST' },
+    { method: 'POST', success: [200] },
   );

@@ -1,0 +1,20 @@
+import type { Profile } from '@/services/records';
+import { bodyMassIndex, restingEnergy } from './lifePlans/facts';
+import type { Person } from './people';
+
+/** The figures that follow from what was measured; nothing without it. */
+function figuresOf({ gender, age, fitness }: Profile): Pick<Profile, 'bmi' | 'bmr'> {
+  const { heightInCentimetersScale: height, weightInKilogramScale: weight } = fitness ?? {};
+  if (!height || !weight || !age) return {};
+  return {
+    bmi: Math.round(bodyMassIndex({ height, weight }) * 10) / 10,
+    bmr: restingEnergy({ gender: gender ?? '', age, height, weight }),
+  };
+}
+
+/** A profile as people see it, with the number that was typed in place of the one that signs in. */
+export const profileOf = ({ profile, contactNumber }: Person) => ({
+  ...profile,
+  mobile: contactNumber ?? profile.mobile,
+  ...figuresOf(profile),
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { TextField } from '@/components/TextField';
+import { caretakerEmailProblem, caretakerMobileProblem, mobileText } from '@/domain/profile';
+import { saveCarePersonDetails } from '@/services/requests/profile';
+import { useAppSelector } from '@/store';
+import { signedInEmail } from '@/store/selectors';
+import { NumberField } from './NumberField';
+import { ProfileForm } from './ProfileForm';
+
+/** Who looks after the participant at home. */
+export default function CareTakerDetails() {
+  const signedIn = useAppSelector(signedInEmail);
+  const caretaker = useAppSelector((state) => state.product.profileDetails.participantCarePerson);
+  const [email, setEmail] = useState(caretaker?.carePersonEmail ?? '');
+  const [relationship, setRelationship] = useState(caretaker?.participantRelationship ?? '');
+  const [mobile, setMobile] = useState(() => mobileText(caretaker?.mobile));
+  const [problem, setProblem] = useState('');
+  const emailProblem = caretakerEmailProblem(email);
+  const participantCarePerson = { carePersonEmail: email, mobile, participantRelationship: relationship };
+
+  const check = () => {
+    if (emailProblem) return false;
+    const found = caretakerMobileProblem(mobile, caretaker?.mobile);
+    setProblem(found);
+    return found === '';
+  };
+
+  return (
+    <ProfileForm
+      title="Caretaker Information"
+      check={check}
+      send={() => saveCarePersonDetails(signedIn, participantCarePerson)}
+      change={{ participantCarePerson }}
+      failure="set caretaker  api err"
+    >
+      <TextField
+        label="Email"
+        placeholder="Email"
+        keyboard="email-address"
+        autoCapitalize="none"
+        value={email}
+        onChangeText={setEmail}
+        error={emailProblem}
+      />
+      <TextField label="Relationship" placeholder="Relationship" value={relationship} onChangeText={setRelationship} />
+      <NumberField
+        label="Mobile"
+        placeholder="Mobile"
+        maxLength={10}
+        value={mobile}
+        onChangeText={setMobile}
+        error={problem}
+      />
+    </ProfileForm>
+  );
+}

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { FormPage } from '@/components/FormPage';
+import { PopupCard } from '@/components/PopupCard';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { passwordProblem, repeatedPasswordProblem } from '@/domain/signInChecks';
+import { useAppNavigation } from '@/routes';
+import { showConnectionAlert } from '@/services/connectionAlert';
+import { sendLog } from '@/services/errorLog';
+import { changePassword } from '@/services/requests/profile';
+import { useAppSelector } from '@/store';
+import { signedInEmail } from '@/store/selectors';
+import { signOut } from '@/store/signOut';
+
+const fields = [
+  { name: 'current', label: 'Current password', autoComplete: 'current-password', textContentType: 'password' },
+  { name: 'wanted', label: 'New password', autoComplete: 'new-password', textContentType: 'newPassword' },
+  { name: 'repeated', label: 'Re-enter new password', autoComplete: 'new-password', textContentType: 'newPassword' },
+] as const;
+
+type Texts = Record<(typeof fields)[number]['name'], string>;
+
+const none: Texts = { current: '', wanted: '', repeated: '' };
+
+/** What keeps the passwords from being sent: the first that is missing, all of them when none was typed. */
+function problemsOf(typed: Texts): Texts {
+  const missing = fields.filter(({ name }) => passwordProblem(typed[name]));
+  const told = missing.length === fields.length ? missing : missing.slice(0, 1);
+  if (told.length === 0) return { ...none, repeated: repeatedPasswordProblem(typed.wanted, typed.repeated) };
+  return { ...none, ...Object.fromEntries(told.map(({ name }) => [name, passwordProblem('')])) };
+}
+
+const CHANGED = 'Password Changed Successfully.';
+
+/** Sets a new password. Whoever has done so signs in anew. */
+export default function ChangePassword() {
+  const navigation = useAppNavigation();
+  const email = useAppSelector(signedInEmail);
+  const [typed, setTyped] = useState(none);
+  const [problems, setProblems] = useState(none);
+  const [told, setTold] = useState<string>();
+
+  const change = async () => {
+    const found = problemsOf(typed);
+    setProblems(found);
+    if (Object.values(found).some(Boolean)) return;
+    Keyboard.dismiss();
+    const answer = await changePassword({ email, newPassword: typed.wanted, currentPassword: typed.current });
+    if (answer.ok) return setTold(CHANGED);
+    if (answer.status === 401) return setProblems({ ...none, current: 'Invalid Password' });
+    if (answer.status !== undefined) return setTold('Something went wrong,please try again later');
+    sendLog('change password err', { error: answer.reason });
+    showConnectionAlert();
+  };
+
+  return (
+    <FormPage title="Change password" onBack={navigation.goBack}>
+      {fields.map(({ name, label, ...field }) => (
+        <TextField
+          key={name}
+          {...field}
+          label={label}
+          secure
+          autoCapitalize="none"
+          value={typed[name]}
+          onChangeText={(text) => {
+            setTyped({ ...typed, [name]: text });
+            setProblems({ ...problems, [name]: passwordProblem(text) });
+          }}
+          error={problems[name]}
+        />
+      ))}
+      <Button label="Change Password" onPress={change} />
+      <PopupCard visible={told !== undefined}>
+        <CustomText desc={told} h5 semibold center textColor={colorSchemes.black} />
+        <Button label="Ok" onPress={() => (told === CHANGED ? signOut() : setTold(undefined))} />
+      </PopupCard>
+    </FormPage>
+  );
+}

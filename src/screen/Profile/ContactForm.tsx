@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { emailProblem } from '@/domain/signInChecks';
+import { settings } from '@/platform/settings';
+import { tellFailure } from '@/services/ask';
+import { sendLog } from '@/services/errorLog';
+import { sumbitContactForm } from '@/services/requests/profile';
+import { useAppSelector } from '@/store';
+import { signedInEmail } from '@/store/selectors';
+import { NumberField } from './NumberField';
+
+export const emptyLetter = { firstName: '', lastName: '', email: '', mobile: '', message: '' };
+
+type Letter = typeof emptyLetter;
+
+const missing = {
+  firstName: 'First name should not be empty',
+  lastName: 'Last name should not be empty',
+  message: 'Message name should not be empty',
+};
+
+const details: [string, string][] = [
+  ['Regd. Office address:', settings.registeredOffice.join('\n')],
+  ['Contact No.:', settings.customerSupportPhone],
+  ['Email ID:', settings.customerSupportEmail],
+];
+
+interface ContactFormProps {
+  letter: Letter;
+  onChange: (letter: Letter) => void;
+  /** Told what to thank with. */
+  onSent: (thanks: string) => void;
+}
+
+/** A letter to the maker, and how else to reach them. */
+export function ContactForm({ letter, onChange, onSent }: ContactFormProps) {
+  const signedIn = useAppSelector(signedInEmail);
+  const [asksForAll, setAsksForAll] = useState(false);
+  const { firstName, lastName, email, mobile, message } = letter;
+  const write = (field: keyof Letter) => (text: string) => onChange({ ...letter, [field]: text });
+  const lacks = (field: keyof typeof missing) => (asksForAll && letter[field] === '' ? missing[field] : undefined);
+
+  const submit = async () => {
+    const isWhole = [firstName, lastName, email, message].every((text) => text !== '');
+    setAsksForAll(!isWhole);
+    if (!isWhole) return;
+    // The answer goes to the address that is known to be theirs.
+    const answer = await sumbitContactForm({ firstName, lastName, email: signedIn, message, phoneNo: mobile });
+    if (!answer.ok) {
+      sendLog('contact us  api err', { error: answer.reason });
+      return tellFailure(answer);
+    }
+    onChange({ ...emptyLetter, email });
+    onSent('Thank you for contacting us! We will get back to you soon.');
+  };
+
+  return (
+    <View style={styles.section}>
+      <CustomText accessibilityRole="header" desc="Get in Touch" h4 bold textColor={colorSchemes.blackTwo} />
+      <CustomText desc="Be Informed. Be Smart. Be Sure." p1 regular textColor={colorSchemes.greyBlack} />
+      <TextField
+        label="First name"
+        labelHidden
+        placeholder="First name*"
+        value={firstName}
+        onChangeText={write('firstName')}
+        error={lacks('firstName')}
+      />
+      <TextField
+        label="Last name"
+        labelHidden
+        placeholder="Last name*"
+        value={lastName}
+        onChangeText={write('lastName')}
+        error={lacks('lastName')}
+      />
+      <TextField
+        label="Email ID"
+        labelHidden
+        placeholder="Enter Email ID*"
+        autoCapitalize="none"
+        keyboard="email-address"
+        value={email}
+        onChangeText={write('email')}
+        error={emailProblem(email)}
+      />
+      <NumberField
+        label="Mobile"
+        labelHidden
+        placeholder="Mobile"
+        value={mobile}
+        onChangeText={write('mobile')}
+        error={mobile === '' || /^\d{10}$/.test(mobile) ? undefined : 'Invalid mobile number'}
+      />
+      <TextField
+        label="Message"
+        labelHidden
+        placeholder="Message*"
+        multiline
+        numberOfLines={5}
+        value={message}
+        onChangeText={write('message')}
+        error={lacks('message')}
+      />
+      <Button label="Submit" onPress={submit} />
+      <CustomText
+        accessibilityRole="header"
+        desc="Contact Details"
+        h5
+        bold
+        textColor={colorSchemes.blackTwo}
+        style={styles.details}
+      />
+      {details.map(([label, text]) => (
+        <View key={label} style={styles.detail}>
+          <CustomText desc={label} p2 semibold textColor={colorSchemes.greyBlack} style={styles.half} />
+          <CustomText desc={text} p2 regular selectable textColor={colorSchemes.blackTwo} style={styles.rest} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 6, paddingHorizontal: 16, paddingBottom: 20 },
+  details: { marginTop: 14 },
+  detail: { flexDirection: 'row', gap: 12, paddingVertical: 4 },
+  half: { flex: 2 },
+  rest: { flex: 3 },
+});

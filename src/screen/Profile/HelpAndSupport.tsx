@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { FoldingList } from '@/components/FoldingList';
+import { PopupCard } from '@/components/PopupCard';
+import { SheetPage } from '@/components/SheetPage';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { useAppNavigation } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { sendLog } from '@/services/errorLog';
+import { submitFeedback } from '@/services/requests/profile';
+import { useAppSelector } from '@/store';
+import { signedInEmail } from '@/store/selectors';
+import { ContactForm, emptyLetter } from './ContactForm';
+
+/** Ways to write to the maker. What was typed stays while a section is folded in. */
+export default function HelpAndSupport() {
+  const navigation = useAppNavigation();
+  const email = useAppSelector(signedInEmail);
+  const [letter, setLetter] = useState({ ...emptyLetter, email });
+  const [feedback, setFeedback] = useState('');
+  const [thanks, setThanks] = useState<string>();
+
+  const sendFeedback = async () => {
+    if (feedback.trim() === '') return;
+    const answer = await submitFeedback(email, feedback);
+    if (!answer.ok) {
+      sendLog('feedback  api err', { error: answer.reason });
+      return tellFailure(answer);
+    }
+    setFeedback('');
+    setThanks('Thank you for submitting your Feedback');
+  };
+
+  const feedbackForm = (
+    <View style={styles.section}>
+      <CustomText desc="How are we doing ?" h4 bold textColor={colorSchemes.blackTwo} />
+      <CustomText
+        desc="Leave your feedback to let us know how we are doing."
+        p1
+        regular
+        textColor={colorSchemes.greyBlack}
+      />
+      <TextField
+        label="Your feedback"
+        labelHidden
+        placeholder="Tell us what you think."
+        multiline
+        numberOfLines={5}
+        value={feedback}
+        onChangeText={setFeedback}
+      />
+      <Button label="Submit Feedback" onPress={sendFeedback} />
+    </View>
+  );
+
+  return (
+    <SheetPage title="Help & Support" onBack={navigation.goBack}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <FoldingList
+          entries={[
+            {
+              key: 'contact',
+              title: 'Contact Us',
+              content: <ContactForm letter={letter} onChange={setLetter} onSent={setThanks} />,
+            },
+            { key: 'feedback', title: 'Feedback', content: feedbackForm },
+          ]}
+        />
+      </ScrollView>
+      <PopupCard visible={thanks !== undefined}>
+        <CustomText desc={thanks} h5 semibold center textColor={colorSchemes.black} />
+        <Button label="Ok" onPress={() => setThanks(undefined)} />
+      </PopupCard>
+    </SheetPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 32 },
+  section: { gap: 12, paddingHorizontal: 16, paddingBottom: 20 },
+});

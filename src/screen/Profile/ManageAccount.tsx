@@ -1,0 +1,25 @@
+import { ScrollView } from 'react-native';
+import { ListRow } from '@/components/ListRow';
+import { SheetPage } from '@/components/SheetPage';
+import { useAppNavigation } from '@/routes';
+
+/** The two ways to leave: for a while, or for good. */
+export default function ManageAccount() {
+  const navigation = useAppNavigation();
+  return (
+    <SheetPage title="Manage Account" onBack={navigation.goBack}>
+      <ScrollView>
+        <ListRow
+          title="Suspend my account"
+          detail="Temporarily deactivate the account"
+          onPress={() => navigation.navigate('AccountDelete', { actionType: 'suspend' })}
+        />
+        <ListRow
+          title="Delete my account"
+          detail="Delete account and permanently clear all data"
+          onPress={() => navigation.navigate('AccountDelete', { actionType: 'delete' })}
+        />
+      </ScrollView>
+    </SheetPage>
+  );
+}

@@ -1,0 +1,11 @@
+import { TextField } from '@/components/TextField';
+import type { TextFieldProps } from '@/components/TextField';
+import { readsAsNumber } from '@/domain/signInChecks';
+
+/** A telephone number: nothing but a number can be typed, and what stands there can always be taken away. */
+export function NumberField({ value, onChangeText, ...field }: TextFieldProps) {
+  const type = (text: string) => {
+    if (readsAsNumber(text) || text.length < value.length) onChangeText(text);
+  };
+  return <TextField keyboard="phone-pad" autoCapitalize="none" {...field} value={value} onChangeText={type} />;
+}

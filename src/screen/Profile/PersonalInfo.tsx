@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { TextField } from '@/components/TextField';
+import { colorSchemes } from '@/components/theme';
+import { genderText, mobileText, ownMobileProblem } from '@/domain/profile';
+import { saveProfile } from '@/services/requests/profile';
+import { useAppSelector } from '@/store';
+import { signedInEmail } from '@/store/selectors';
+import { NumberField } from './NumberField';
+import { ProfileForm } from './ProfileForm';
+
+const names = { firstName: 'First Name', middleName: 'Middle Name', lastName: 'Last Name' } as const;
+const nameFields = Object.entries(names) as [keyof typeof names, string][];
+
+/** The person's own name and number. E-mail address and gender are only shown. */
+export default function PersonalInfo() {
+  const email = useAppSelector(signedInEmail);
+  const profile = useAppSelector((state) => state.product.profileDetails);
+  const [typed, setTyped] = useState({
+    firstName: profile.firstName ?? '',
+    middleName: profile.middleName ?? '',
+    lastName: profile.lastName ?? '',
+  });
+  const [mobile, setMobile] = useState(() => mobileText(profile.mobile));
+  const [problem, setProblem] = useState('');
+  const gender = genderText(profile);
+
+  const check = () => {
+    const found = ownMobileProblem(mobile, profile.mobile);
+    setProblem(found);
+    return found === '';
+  };
+
+  return (
+    <ProfileForm
+      title="Personal Information"
+      check={check}
+      send={() => saveProfile(email, { ...typed, mobileNumber: mobile })}
+      change={{ ...typed, mobile }}
+      failure="edit profile  api err"
+    >
+      {nameFields.map(([name, label]) => (
+        <TextField
+          key={name}
+          label={label}
+          placeholder={label}
+          value={typed[name]}
+          onChangeText={(text) => setTyped({ ...typed, [name]: text })}
+        />
+      ))}
+      <TextField label="Email" placeholder="Email" value={email} onChangeText={() => undefined} editable={false} />
+      <View accessibilityRole="radiogroup" accessibilityLabel="Gender">
+        <CustomText desc="Gender" p2 semibold textColor={colorSchemes.greyBlack} />
+        <View style={styles.choices}>
+          {['Male', 'Female'].map((one) => (
+            <View
+              key={one}
+              accessible
+              accessibilityRole="radio"
+              accessibilityLabel={one}
+              aria-checked={one === gender}
+              aria-disabled
+              style={styles.choice}
+            >
+              <Icon name={one === gender ? 'radiobox-marked' : 'radiobox-blank'} colour={colorSchemes.appThemeblue} />
+              <CustomText desc={one} h5 regular textColor={colorSchemes.black} />
+            </View>
+          ))}
+        </View>
+      </View>
+      <NumberField
+        label="Mobile"
+        placeholder="Mobile number"
+        maxLength={13}
+        value={mobile}
+        onChangeText={setMobile}
+        error={problem}
+      />
+    </ProfileForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  choices: { flexDirection: 'row', gap: 28, paddingVertical: 12, opacity: 0.6 },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,75 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomSheet } from '@/components/BottomSheet';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { PopupCard } from '@/components/PopupCard';
+import { colorSchemes } from '@/components/theme';
+import { openAddress } from '@/platform/addresses';
+import { shareText } from '@/platform/textSharing';
+import { showToast } from '@/services/notices';
+import type { ReferralContent } from '@/services/records';
+
+/** Gives in words what went wrong, if anything did. */
+type Way = () => Promise<string | undefined>;
+
+function waysOf({ emailTitle = '', emailContent = '', referralUrl = '', ...content }: ReferralContent) {
+  const opened = async (address: string, name: string) =>
+    (await openAddress(address)) ? undefined : `${name} could not be opened.`;
+  const letter = [emailContent, referralUrl].filter(Boolean).join('\n\n');
+  const byEmail: Way = () =>
+    opened(`mailto:?subject=${encodeURIComponent(emailTitle)}&body=${encodeURIComponent(letter)}`, 'Your e-mail app');
+  const byWhatsApp: Way = () =>
+    opened(`https://wa.me/?text=${encodeURIComponent(content.whatsappContent ?? '')}`, 'WhatsApp');
+  const byOtherApps: Way = async () => {
+    try {
+      const outcome = await shareText(emailTitle, content.otherAppMessage ?? '');
+      if (outcome === 'copied') showToast('The invitation is copied. You can paste it anywhere.');
+      return undefined;
+    } catch (error) {
+      // Whoever closes the phone's sheet has changed their mind.
+      if (error instanceof Error && ['AbortError', 'User did not share'].includes(error.name)) return undefined;
+      return 'The invitation could not be shared.';
+    }
+  };
+  return { 'Via Email': byEmail, 'Via WhatsApp': byWhatsApp, 'Other Apps': byOtherApps };
+}
+
+interface ShareSheetProps {
+  visible: boolean;
+  content: ReferralContent;
+  onClose: () => void;
+}
+
+/** Sends an invitation on. What goes wrong is told when the sheet is gone. */
+export function ShareSheet({ visible, content, onClose }: ShareSheetProps) {
+  const failure = useRef<string>(undefined);
+  const [told, setTold] = useState<string>();
+
+  const send = (way: Way) => async () => {
+    failure.current = await way();
+    if (failure.current !== undefined) onClose();
+  };
+  const tell = () => {
+    setTold(failure.current);
+    failure.current = undefined;
+  };
+
+  return (
+    <>
+      <BottomSheet visible={visible} onClose={onClose} onClosed={tell}>
+        <View style={styles.sheet}>
+          {Object.entries(waysOf(content)).map(([label, way]) => (
+            <Button key={label} label={label} kind="outlined" colour={colorSchemes.appThemeblue} onPress={send(way)} />
+          ))}
+        </View>
+      </BottomSheet>
+      <PopupCard visible={told !== undefined} onClose={() => setTold(undefined)}>
+        <CustomText desc={told} h5 semibold center textColor={colorSchemes.black} />
+        <Button label="Ok" onPress={() => setTold(undefined)} />
+      </PopupCard>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { gap: 14, paddingHorizontal: 24, paddingTop: 12, paddingBottom: 32 } });
