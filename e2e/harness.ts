@@ -2,6 +2,7 @@ import { spawn, type ChildProcess } from 'node:child_process';
 import { createServer } from 'node:net';
 import { join } from 'node:path';
 import { test as base, chromium, expect, type Page } from '@playwright/test';
+import { dateIn, timeIn } from '../server/days';
 import type { Fault } from '../server/faults';
 
 export { expect };
@@ -151,8 +152,8 @@ export async function signIn(page: Page, server: LocalServer, mobile: string, ad
   await page.getByRole('button', { name: 'Submit OTP' }).click();
 }
 
-/** Sets the browser's clock to an hour of today; it runs on from there. What a plan shows depends on it. */
-export async function openAt(page: Page, hour: number) {
-  const day = new Intl.DateTimeFormat('en-CA', { timeZone: 'Asia/Kolkata' }).format(new Date());
-  await page.clock.install({ time: new Date(`${day}T${String(hour).padStart(2, '0')}:00:00+05:30`) });
+/** Sets the browser's clock to an hour of today, in India unless a zone is named; it runs on from there. What a plan shows depends on it. */
+export async function openAt(page: Page, hour: number, zone = 'Asia/Kolkata') {
+  const time = timeIn(zone, dateIn(zone, Date.now()), `${String(hour).padStart(2, '0')}:00`);
+  await page.clock.install({ time: new Date(time) });
 }
