@@ -14,11 +14,13 @@ interface PhoneFieldProps {
   value: string;
   /** For a value that names no country. */
   defaultCountry: CountryCode;
-  onChange: (number: string) => void;
+  /** Told the whole number, and its digits as they are typed. */
+  onChange: (number: string, digits: string) => void;
   /** Told the number when it is a mobile number that can exist, else nothing. */
   onValid: (number: string | undefined) => void;
   onSubmit?: () => void;
   label?: string;
+  placeholder?: string;
   autoFocus?: boolean;
 }
 
@@ -52,6 +54,7 @@ export default function PhoneField({
   onValid,
   onSubmit,
   label = 'Mobile number',
+  placeholder = 'Mobile number',
   autoFocus = true,
 }: PhoneFieldProps) {
   const [{ country, digits }, setParts] = useState(() => partsOf(value, defaultCountry));
@@ -61,7 +64,7 @@ export default function PhoneField({
     const typed = parts.digits.replace(/[\s()-]/g, '');
     const number = /^\d*$/.test(typed) ? parsePhoneNumberFromString(typed, parts.country) : undefined;
     const text = number?.number ?? `+${getCountryCallingCode(parts.country)}${typed}`;
-    onChange(text);
+    onChange(text, typed);
     onValid(number?.isValid() ? text : undefined);
   };
   const change = (parts: { country?: CountryCode; digits?: string }) => {
@@ -88,7 +91,7 @@ export default function PhoneField({
         <TextField
           label={label}
           labelHidden
-          placeholder="Mobile number"
+          placeholder={placeholder}
           autoFocus={autoFocus}
           autoComplete="tel-national"
           keyboard="phone-pad"

@@ -163,12 +163,13 @@ export function aboutYouIn(record: Partial<Step1Record>): AboutYou | undefined {
       date: born.getTime(),
       dateToDisplay: `${born.getDate()}-${months[born.getMonth()]}-${born.getFullYear()}`,
     }),
-    inches: Number.isFinite(inches)
-      ? inches
-      : Number.isFinite(centimetres)
-        ? Math.round(centimetres / 2.54)
+    // Of the risk assessment's record only centimetres and text are the person's own.
+    inches: Number.isFinite(centimetres)
+      ? Math.round(centimetres / 2.54)
+      : Number.isFinite(inches)
+        ? inches
         : undefined,
-    weight: weightNum || weight || undefined,
+    weight: (String(weightNum) === weight ? weightNum : weight || weightNum) || undefined,
   };
 }
 

@@ -59,6 +59,7 @@ export interface RiskBasics extends Step1Record {
   fitnessLevel: string;
   fitnessLevelDescription: string;
   fitnessLevelDescriptionIndex: number;
+  showFitnessLevel?: boolean;
 }
 
 export interface Step2Record {

@@ -51,6 +51,8 @@ export const settings = {
   unboxingVideoUrl: process.env.EXPO_PUBLIC_UNBOXING_VIDEO_URL || `${contentBaseUrl}/films/unboxing.mp4`,
   /** The maker's web pages: terms, privacy, plans. */
   webSiteBaseUrl,
+  /** Where a visit at the clinic is booked. */
+  clinicBookingUrl: process.env.EXPO_PUBLIC_CLINIC_BOOKING_URL || `${webSiteBaseUrl}/clinic`,
   heartHealthScoreUrl: process.env.EXPO_PUBLIC_HEART_HEALTH_URL || `${webSiteBaseUrl}/heart-health-score`,
   facebookUrl: process.env.EXPO_PUBLIC_FACEBOOK_URL || `${webSiteBaseUrl}/facebook`,
   instagramUrl: process.env.EXPO_PUBLIC_INSTAGRAM_URL || `${webSiteBaseUrl}/instagram`,

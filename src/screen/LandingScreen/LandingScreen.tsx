@@ -99,8 +99,9 @@ export default function LandingScreen() {
   };
 
   const continueRisk = (resumed: boolean) => () => {
-    openAssessment();
+    // The questionnaire reads it when it opens.
     dispatch(storeResumeQuestions(resumed));
+    openAssessment();
   };
 
   const signIn = () => {

@@ -17,6 +17,7 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { useMedicineQuestions } from './useMedicineQuestions';
+import { getMedication } from '@/services/requests/medications';
 import { useMedicineSearch } from '@/shared/medicines/useMedicineSearch';
 
 const texts: Record<Question, string> = {
@@ -60,7 +61,7 @@ export default function AddMedications() {
   const { medicineData: entry } = useRouteParameters('AddMedications');
   const questions = useMedicineQuestions(entry);
   const { editing, answers, change, current, changing, typed, next, message } = questions;
-  const { medicines, nothingFound, searching, search } = useMedicineSearch(editing ? '' : typed);
+  const { medicines, nothingFound, searching, search } = useMedicineSearch(editing ? '' : typed, getMedication);
   const scroll = useRef<ScrollView>(null);
 
   useEffect(() => captureEvent('Add_Medications_screen_landed'), []);

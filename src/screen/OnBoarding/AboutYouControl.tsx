@@ -4,10 +4,11 @@ import { DateWheels } from '@/components/DateWheels';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { ValueRuler } from '@/components/ValueRuler';
-import { dayIn, dayText, genders, inchesIn, usualBirthDate } from '@/domain/questionnaire/aboutYou';
+import { dayIn, dayText, inchesIn, usualBirthDate } from '@/domain/questionnaire/aboutYou';
 import type { AboutYouKey } from '@/domain/questionnaire/aboutYou';
+import { countryHere } from '@/domain/countryHere';
 import { lBtoweight, roundWeightTotLB } from '@/domain/units';
-import { Tiles } from './Tiles';
+import { GenderTiles } from '@/components/GenderTiles';
 
 /** The number plans of all countries come with the field. */
 const PhoneField = lazy(() => import('@/components/PhoneField'));
@@ -21,13 +22,6 @@ interface AboutYouControlProps {
   /** The keyboard's own way to say "next". */
   onSubmit: () => void;
 }
-
-/** Countries by the minutes that their clocks are ahead of Greenwich. */
-const countriesByOffset = { 330: 'IN', 240: 'AE', 0: 'GB', 480: 'SG' } as const;
-const countryHere = () => countriesByOffset[-new Date().getTimezoneOffset() as keyof typeof countriesByOffset] ?? 'IN';
-
-const genderIcons = { Male: 'human-male', Female: 'human-female', Trans: 'gender-transgender' } as const;
-const genderTiles = genders.map((value) => ({ value, title: value }));
 
 /** What a question of the first step is answered with. */
 export function AboutYouControl({
@@ -56,7 +50,7 @@ export function AboutYouControl({
         />
       );
     case 'gender':
-      return <Tiles tiles={genderTiles} columns={3} icons={genderIcons} chosen={[pending]} onChoose={onChange} />;
+      return <GenderTiles chosen={pending} onChoose={onChange} />;
     case 'mobile':
       return (
         <Suspense fallback={<View style={styles.loading} />}>

@@ -19,7 +19,7 @@ import {
 import type { DiseaseHistory, HistoryKey } from '@/domain/questionnaire/diseaseHistory';
 import { OTHER_CONDITIONS } from '@/domain/questionnaire/options';
 import { TickBox } from './TickBox';
-import { Tiles } from './Tiles';
+import { Tiles } from '@/components/Tiles';
 
 interface HistoryControlProps {
   question: HistoryKey;

@@ -21,7 +21,7 @@ import { isOtherSource } from '@/domain/questionnaire/sources';
 import type { Pending } from '@/domain/questionnaire/talk';
 import { SleepWheels } from './SleepWheels';
 import { TickBox } from './TickBox';
-import { Tiles } from './Tiles';
+import { Tiles } from '@/components/Tiles';
 
 interface LifestyleControlProps {
   question: LifestyleKey;

@@ -1,5 +1,5 @@
-import { path } from '../addresses';
-import { addressText, anything, ask, recordOf } from '../ask';
+import { path, queryValue } from '../addresses';
+import { addressText, anything, ask, listOf, recordOf } from '../ask';
 import type { Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { showToast } from '../notices';
@@ -42,6 +42,10 @@ export const getHealthCampAssessmentObj = (step: HealthCampStep) =>
 
 export const getPhysicalAssessments = (email: string) =>
   ask(EndpointTable.GETPHYSICALASSESSMENTS + path(email), recordOf<AssessmentList>(), { success });
+
+/** Packs of medicines whose name holds the typed text. */
+export const searchDrugs = (text: string) =>
+  ask(EndpointTable.ASSESSMENTMEDICATIONS + queryValue(text), listOf<{ id: string; packDesc: string }>(), { success });
 
 /** The address of a report, named by the e-mail address, a slash and the kind of report. */
 export const openReportPdf = (report: string) =>

@@ -15,6 +15,8 @@ export interface AssessmentHeaderProps {
   backHandler: () => void;
   /** Opens the question whether to abort. */
   handleModalView: () => void;
+  /** Lets the phone's key leave the page, in place of a step back within the assessment. */
+  phoneBackLeaves?: boolean;
 }
 
 /** The title bar of an assessment that is being taken. */
@@ -23,10 +25,13 @@ export default function AssessmentHeader({
   hideBack = false,
   backHandler,
   handleModalView,
+  phoneBackLeaves = false,
 }: AssessmentHeaderProps) {
   const statusBar = useContext(SafeAreaInsetsContext)?.top ?? 0;
   useBack(() => {
+    if (phoneBackLeaves) return false;
     backHandler();
+    return true;
   });
   return (
     <View style={[styles.header, { marginTop: statusBar }]}>

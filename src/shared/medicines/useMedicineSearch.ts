@@ -1,17 +1,20 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Answer } from '@/services/ask';
 import { SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
 import { sendLog } from '@/services/errorLog';
 import { showAlert, showToast } from '@/services/notices';
 import type { MedicineInfo } from '@/services/records';
-import { getMedication } from '@/services/requests/medications';
 
 const TYPING_PAUSE = 500;
 
 /** Looks medicines up while a person types. Only the list for the newest text is shown. */
-export function useMedicineSearch(text: string) {
-  const [found, setFound] = useState<{ text: string; list: MedicineInfo[] }>();
+export function useMedicineSearch<Medicine = MedicineInfo>(
+  text: string,
+  look: (text: string) => Promise<Answer<Medicine[]>>,
+) {
+  const [found, setFound] = useState<{ text: string; list: Medicine[] }>();
   const [searching, setSearching] = useState(false);
-  const earlier = useRef(new Map<string, MedicineInfo[]>());
+  const earlier = useRef(new Map<string, Medicine[]>());
   const wanted = useRef('');
 
   const search = async (typed: string) => {
@@ -24,7 +27,7 @@ export function useMedicineSearch(text: string) {
       return;
     }
     setSearching(true);
-    const answer = await getMedication(typed);
+    const answer = await look(typed.trim());
     if (wanted.current !== key) return;
     if (answer.ok) {
       if (answer.body.length > 0) earlier.current.set(key, answer.body);

@@ -2,7 +2,7 @@ import type { AssessmentListItem, AssessmentRecord } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
 
 /** An assessment as it was started, or as the list has it; nothing before. */
-export type HeldAssessment = Partial<AssessmentRecord> & Omit<AssessmentListItem, 'previousResponse'>;
+export type HeldAssessment = Partial<Pick<AssessmentRecord, 'assessment'>> & AssessmentListItem;
 
 /** The fitness, stress and nutrition assessments under way. */
 export interface HealthCampState {

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
-import type { IconName } from '@/components/Icon';
-import { colorSchemes } from '@/components/theme';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+import type { IconName } from './Icon';
+import { colorSchemes } from './theme';
 
 interface Tile {
   value: string;

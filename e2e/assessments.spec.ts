@@ -1,0 +1,121 @@
+import type { Page } from '@playwright/test';
+import { expect, people, signIn, test } from './harness';
+
+const pia = '9000000403';
+
+const press = (page: Page, name: string | RegExp) =>
+  page
+    .getByRole('button', { name, exact: typeof name === 'string' })
+    .filter({ visible: true })
+    .first()
+    .click();
+const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
+
+/** The basic questions of the risk questionnaire, up to the one about exercise; the rulers stay as they stand. */
+async function tellBasics(page: Page) {
+  await choose(page, 'Chennai');
+  await press(page, 'Next');
+  await press(page, 'Next');
+  await choose(page, 'Female');
+  for (let ruler = 0; ruler < 3; ruler++) await press(page, 'Next');
+  await choose(page, '1-2 days a week, light exercises');
+  await choose(page, 'One of them');
+}
+
+const toList = async (page: Page) => {
+  await press(page, /Health\s+Assessments/);
+  await expect(page.getByRole('heading', { name: 'Stress & Wellness Scale' })).toBeVisible();
+};
+
+test('a newcomer learns her risk, and the questionnaire for a life plan knows what she has told', async ({
+  page,
+  server,
+}) => {
+  await signIn(page, server, pia);
+  await press(page, 'Back');
+  await press(page, 'Start the diabetes risk assessment');
+  await tellBasics(page);
+  await choose(page, 'No');
+  await expect(page.getByText('48 years')).toBeVisible();
+  await expect(page.getByText('71 cm')).toBeVisible();
+  await press(page, 'Know how');
+  await expect(page.getByText('Great going, Pia Demo!')).toBeVisible();
+  await press(page, 'Continue');
+  await expect(page.getByText('Pia Demo', { exact: true }).filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('65KG')).toBeVisible();
+});
+
+test('known diabetes: a refused answer, an abort and a reload lose nothing', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await toList(page);
+  await press(page, 'Take the Assessment: Diabetes Risk Assessment');
+  await tellBasics(page);
+  await server.fault({ path: '/microservice_v3/assessment/v4', status: 500 });
+  await choose(page, 'Yes, type 2');
+  await choose(page, 'Yes, type 2');
+  await choose(page, 'HbA1c');
+  await press(page, 'Abort test');
+  await press(page, 'Yes');
+  await page.reload();
+  await toList(page);
+  await press(page, 'Continue: Diabetes Risk Assessment');
+  await choose(page, 'HbA1c');
+  await page.getByRole('textbox', { name: 'Value' }).fill('8.2');
+  await press(page, 'Next');
+  await choose(page, '1 to 5 years');
+  await choose(page, 'High blood pressure');
+  await press(page, /^Search Medicines/);
+  await page.getByRole('textbox', { name: 'Search Medicines' }).fill('insulin g');
+  await page.getByRole('checkbox', { name: /Insulin glargine/ }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Next' }).click();
+  await expect(page.getByRole('img', { name: /^HbA1c 8.2 now, 6.5 by/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Learn' })).toBeVisible();
+});
+
+test('the stress scale up to its report; a lost last answer is given again', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await toList(page);
+  await press(page, 'Retake: Stress & Wellness Scale');
+  const questions = page.getByRole('progressbar', { name: /^Question/ });
+  for (let place = 1; place <= 14; place++) {
+    await expect(questions).toHaveAccessibleName(`Question ${place} of 14`);
+    if (place === 14) await server.fault({ path: '/microservice_v3/healthCamp_v2', status: 503 });
+    await page.getByRole('radio').nth(1).click();
+  }
+  await expect(page.getByRole('heading', { name: 'Finance' })).toBeVisible();
+  await page.waitForTimeout(500);
+  await page.getByRole('radio').nth(0).click();
+  await expect(page.getByText('Overall stress level')).toBeVisible();
+  await expect(page.getByText('Technology Stress')).toBeVisible();
+  await press(page, 'View Detailed Report');
+  await expect(page.getByRole('heading', { name: 'Stress report.pdf' })).toBeVisible();
+});
+
+test('nutrition, aborted behind the two numbers, goes on with the next question', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await toList(page);
+  await press(page, 'Continue: Nutrition');
+  for (let place = 9; place <= 13; place++) await page.getByRole('radio').first().click();
+  await expect(page.getByText('3.25 ℓ')).toBeVisible();
+  const ruler = page.getByRole('slider', { name: 'Quarters of a litre' });
+  await expect(ruler).toHaveAttribute('aria-valuenow', '13');
+  await ruler.press('ArrowLeft');
+  await expect(page.getByText('3 ℓ')).toBeVisible();
+  await press(page, 'Next');
+  await press(page, 'Abort test');
+  await press(page, 'Yes');
+  await press(page, 'Continue: Nutrition');
+  await expect(page.getByRole('heading', { name: 'How much water do you drink in a day?' })).toBeVisible();
+  await press(page, 'Back');
+  await expect(page.getByText('3 ℓ')).toBeVisible();
+});
+
+test('everything completed: the report of all assessments', async ({ page, server }) => {
+  await signIn(page, server, people.asha.replace(/200$/, '206'));
+  await toList(page);
+  const opened = page.context().waitForEvent('request', (request) => request.url().includes('/content/uploads/'));
+  await press(page, 'Download holistic health report');
+  const address = (await opened).url();
+  expect(decodeURIComponent(address)).toMatch(/_Holistic health report\.pdf$/);
+  expect(String(await (await page.request.get(address)).body())).toContain('%PDF-');
+});

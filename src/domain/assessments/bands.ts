@@ -1,0 +1,43 @@
+/** How a band is marked: as good, in between, or as something to care for. */
+export type Mark = 'low' | 'middle' | 'high';
+
+const GREEN = '#03A600';
+const YELLOW = '#E8D260';
+const RED = 'red';
+
+/** Of one factor of the risk score. */
+export const factorMarks: Partial<Record<string, Mark>> = { low: 'low', medium: 'middle', high: 'high' };
+
+/** Of one category of the stress and nutrition results. */
+export const categoryMarks: Partial<Record<string, Mark>> = {
+  low: 'low',
+  ideal: 'low',
+  moderate: 'middle',
+  'needs improvement': 'middle',
+  high: 'high',
+  imbalanced: 'high',
+  'needs immediate attention': 'high',
+};
+
+/** Of a whole assessment, with the colour of the word. */
+export const overallBands: Partial<Record<string, { mark: Mark; colour: string }>> = {
+  low: { mark: 'low', colour: GREEN },
+  medium: { mark: 'middle', colour: YELLOW },
+  moderate: { mark: 'middle', colour: YELLOW },
+  high: { mark: 'high', colour: RED },
+  'needs immediate attention': { mark: 'high', colour: RED },
+};
+
+/** Of how sure a glucose target is: here much is good. */
+export const confidenceBands: Partial<Record<string, { mark: Mark | 'confident'; colour: string }>> = {
+  low: { mark: 'low', colour: RED },
+  moderate: { mark: 'middle', colour: YELLOW },
+  high: { mark: 'confident', colour: GREEN },
+};
+
+/** Of what somebody eats, with the word on the card. */
+export const dietBands: Partial<Record<string, { mark: Mark; word: string; colour: string }>> = {
+  'nutritious diet': { mark: 'low', word: 'Nutritious', colour: GREEN },
+  'average diet': { mark: 'middle', word: 'Needs Improvement', colour: '#DAB700' },
+  'imbalanced diet': { mark: 'high', word: 'Imbalanced', colour: RED },
+};

@@ -1,0 +1,57 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { colorSchemes } from '@/components/theme';
+import type { AssessmentOption } from '@/services/records';
+
+interface OptionButtonsProps {
+  options: readonly AssessmentOption[] | null | undefined;
+  isChosen: (option: AssessmentOption) => boolean;
+  onChoose: (option: AssessmentOption) => void;
+  /** Two stand beside one another; "other" takes a row of its own. */
+  inPairs?: boolean;
+}
+
+const takesRow = ({ alias }: AssessmentOption) => String(alias).toLowerCase() === 'other';
+
+/** The answers of a question, one of which a tap gives. */
+export function OptionButtons({ options, isChosen, onChoose, inPairs = false }: OptionButtonsProps) {
+  return (
+    <View accessibilityRole="radiogroup" style={styles.options}>
+      {(options ?? []).map((option, place) => {
+        const chosen = isChosen(option);
+        return (
+          <Pressable
+            key={`${option.alias} ${place}`}
+            accessibilityRole="radio"
+            accessibilityLabel={option.options}
+            aria-checked={chosen}
+            onPress={() => onChoose(option)}
+            style={({ pressed }) => [
+              styles.option,
+              inPairs && !takesRow(option) ? styles.half : styles.whole,
+              (chosen || pressed) && styles.chosen,
+            ]}
+          >
+            <CustomText desc={option.options} h5 semibold center textColor={colorSchemes.white} />
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  options: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 12 },
+  option: {
+    minHeight: 52,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colorSchemes.boxbgcolor,
+  },
+  half: { width: '48%' },
+  whole: { width: '100%' },
+  chosen: { backgroundColor: '#7077CB' },
+});

@@ -1,0 +1,89 @@
+import { cardOf, getBtnStatus } from '@/domain/assessments/list';
+import type { CardButton } from '@/domain/assessments/list';
+import { useAppNavigation } from '@/routes';
+import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
+import type { AssessmentListItem } from '@/services/records';
+import { beginAssessment } from '@/shared/assessments/exchange';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { getProfileDetails, storeHealthCampAssessmentOBj, storeResumeQuestions } from '@/store/actions';
+import { signedInEmail } from '@/store/selectors';
+
+const RISK_EVENT = 'Diabetes_Risk_Assessment_Clicked';
+
+/** Records that somebody begins the risk questionnaire. */
+export function captureRiskClick() {
+  captureFbEvent(RISK_EVENT);
+  void captureFirebaseAnalyticEvent(RISK_EVENT);
+}
+
+/** The fitness tests by a word of their type. */
+const fitnessTests = [
+  ['Composition', 'BodyComposition', 'Body Composition'],
+  ['Endurance', 'Endurance', 'Endurance'],
+  ['Upper', 'UpperBody', 'Upper Body Strength'],
+  ['Lower', 'LowerBody', 'Lower Body Strength'],
+  ['Flexibility', 'Flexibility', 'Flexibility'],
+  ['Core', 'CoreStrength', 'Core Strength'],
+] as const;
+
+const scales = {
+  Mental: { kind: 'stress', page: 'StressAssessmentScreen', result: 'SuccessScreen' },
+  Nutrition: { kind: 'nutrition', page: 'NutritionAssessmentScreen', result: 'NutritionSuccessScreen' },
+} as const;
+
+/** Does what a card's button says. */
+export function useOpenAssessment(showRisk: () => void) {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const email = useAppSelector(signedInEmail);
+
+  const openRisk = ({ previousResponse }: AssessmentListItem, button: CardButton) => {
+    if (button === 'See Result' || (button === 'Take the Assessment' && previousResponse)) {
+      showRisk();
+      return;
+    }
+    if (button === 'Take the Assessment') captureRiskClick();
+    else dispatch(storeResumeQuestions(true));
+    navigation.navigate('VAssessment', { from: 'assessmentList' });
+  };
+
+  const openScale = async (
+    item: AssessmentListItem,
+    button: CardButton,
+    scale: (typeof scales)[keyof typeof scales],
+  ) => {
+    if (button === 'See Result') {
+      navigation.navigate(scale.result, { assessmentData: item.previousResponse });
+      return;
+    }
+    const assessmentId = item.assessmentId ?? '';
+    if (!(await beginAssessment(scale.kind, assessmentId)) || !navigation.isFocused()) return;
+    navigation.navigate(scale.page, { data: { btnstatus: getBtnStatus(item), assessmentId } });
+  };
+
+  const openFitness = async (item: AssessmentListItem, button: CardButton) => {
+    const [word, screenName, title] = fitnessTests.find(([part]) => item.assessmentType?.includes(part)) ?? [];
+    if (!word) return;
+    if (button === 'See Result') {
+      dispatch(storeHealthCampAssessmentOBj(item));
+      const results = `${title} Assessment Results\nLow/ Average/ Good`;
+      navigation.navigate('SuccessScreenAssessment', { data: item, title: results, reporttype: 'fitness' });
+      return;
+    }
+    if (!(await beginAssessment('fitness', item.assessmentId ?? '')) || !navigation.isFocused()) return;
+    if (word === 'Composition') void dispatch(getProfileDetails(email));
+    if (button === 'Continue' && (screenName === 'BodyComposition' || screenName === 'Flexibility')) {
+      navigation.navigate(screenName);
+    } else {
+      navigation.navigate('PhysicalCommonQuestion', { screenName });
+    }
+  };
+
+  return (item: AssessmentListItem, button: CardButton): unknown => {
+    const { name } = cardOf(item);
+    if (name === 'IDRS') return openRisk(item, button);
+    if (name === 'Mental' || name === 'Nutrition') return openScale(item, button, scales[name]);
+    if (name === 'Lab Test') return navigation.navigate('PersonalDetail');
+    return openFitness(item, button);
+  };
+}

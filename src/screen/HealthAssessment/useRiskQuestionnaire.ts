@@ -1,0 +1,214 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { answerRisk, backInRisk, beginRisk, dateText, knownFields } from '@/domain/assessments/riskWay';
+import type { RiskFields, RiskWay } from '@/domain/assessments/riskWay';
+import { DRS } from '@/domain/assessments/endCodes';
+import type { RiskResult } from '@/domain/assessments/endCodes';
+import { heightOf } from '@/domain/assessments/measures';
+import { resumedBatch, resumeRecord } from '@/domain/assessments/riskResume';
+import type { RiskBatch } from '@/domain/assessments/riskResume';
+import { settings } from '@/platform/settings';
+import { storage } from '@/platform/storage';
+import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
+import type { Answer } from '@/services/ask';
+import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
+import { showToast } from '@/services/notices';
+import type { AssessmentOption, AssessmentQuestion, GuestParticipant, RiskAssessmentReply } from '@/services/records';
+import { createParticipantProfile, getV_AssessmentData } from '@/services/requests/assessments';
+import { sessionIsCurrent, sessionStamp } from '@/services/session';
+import { store } from '@/store';
+import {
+  getProfileDetails,
+  loadLifePlan,
+  storeAssessmentQuestionsCalcuation,
+  storeAssessmentQuestionsDecision,
+  storeAssessmentQuestionsIsComordities,
+  storeAssessmentResponse,
+} from '@/store/actions';
+import { signedInEmail } from '@/store/selectors';
+
+const RESUME = 'resumedQuestions';
+const COMPLETED = 'Diabetes_Risk_Assessment_Completed';
+
+/** Where other pages find the reply to each stage. */
+const keep = {
+  basic: storeAssessmentQuestionsDecision,
+  decision: storeAssessmentQuestionsIsComordities,
+  comorbidity: storeAssessmentQuestionsCalcuation,
+  medicine: undefined,
+};
+
+const storeResume = (record: object | null) =>
+  void storage.setItem(RESUME, JSON.stringify(record)).catch(() => undefined);
+
+const questionsIn = ({ assessment }: RiskAssessmentReply): AssessmentQuestion[] =>
+  Array.isArray(assessment?.questions) ? assessment.questions : [];
+
+function firstFields(): RiskFields {
+  const { auth, product } = store.getState();
+  const profile = product.profileDetails;
+  const { heightInCentimetersScale: height, weightInKilogramScale: weight } = profile.fitness ?? {};
+  return {
+    ...knownFields({ name: auth.user.name, appleUserName: auth.appleUserName, profile }),
+    gender: '',
+    weight: weight || 65,
+    height: heightOf(height || 168),
+    waist: 28,
+    medicines: [],
+  };
+}
+
+/** Makes the person known to the server, which may have no account of theirs yet, and reads what follows from it. */
+async function createParticipant(fields: RiskFields) {
+  const { product } = store.getState();
+  const email = signedInEmail(store.getState());
+  const source = product.source ?? '';
+  const isPartner = product.remoteSourceList?.some(
+    ({ partnerShortCode }) => source !== '' && partnerShortCode === source.toUpperCase(),
+  );
+  const place = product.userLatLongCity || undefined;
+  const guest: GuestParticipant = {
+    email,
+    name: `${fields.firstName.trim()} ${fields.lastName.trim()}`,
+    gender: fields.gender,
+    dob: dateText(fields.born),
+    height: fields.height.centimetres,
+    weight: fields.weight,
+    source,
+    mobile: fields.mobile,
+    city: place?.cityName ?? '',
+    state: place?.stateName ?? '',
+    partnerShortCode: isPartner ? source.toUpperCase() : '',
+  };
+  const session = sessionStamp();
+  const created = await createParticipantProfile(guest);
+  if (!sessionIsCurrent(session)) return;
+  await store.dispatch(loadLifePlan(email));
+  if (!created.ok || !sessionIsCurrent(session)) return;
+  await store.dispatch(getProfileDetails(email));
+  if (sessionIsCurrent(session)) await store.dispatch(loadLifePlan(email));
+}
+
+/** The diabetes risk questionnaire of one visit: it loads once, when its page opens. */
+export function useRiskQuestionnaire() {
+  const [fields, setFields] = useState(firstFields);
+  const [ownMobile] = useState(fields.mobile);
+  const [way, setWay] = useState<RiskWay>(() => beginRisk(signedInEmail(store.getState())));
+  const [basic, setBasic] = useState<AssessmentQuestion[]>([]);
+  /** The questions of the later stages. */
+  const [later, setLater] = useState<AssessmentQuestion[]>([]);
+  const [busy, setBusy] = useState<'opening' | 'sending' | undefined>('opening');
+  const [result, setResult] = useState<{ kind: RiskResult; reply: RiskAssessmentReply }>();
+  const questions = [...basic, ...later];
+
+  const ask = (answers: RiskBatch['answers'] | null, step1Data?: RiskBatch['step1Data']) =>
+    getV_AssessmentData({
+      email: signedInEmail(store.getState()),
+      assessmentId: settings.diabetesAssessmentId,
+      questions: answers && [...answers],
+      ...(step1Data && { extraAppTempData: step1Data }),
+    });
+
+  /** Sends a stage's answers. Only the reply moves the page on; until then the question stands as it was. */
+  const send = async (batch: RiskBatch, onward: RiskWay) => {
+    const session = sessionStamp();
+    setBusy('sending');
+    const record = resumeRecord(batch, signedInEmail(store.getState()));
+    if (record) storeResume(record);
+    const answer = await ask(batch.answers, batch.step1Data);
+    if (!sessionIsCurrent(session)) return;
+    setBusy(undefined);
+    if (!answer.ok) {
+      // A missing reply was told already.
+      if (answer.status !== undefined) showToast(answer.reason);
+      return;
+    }
+    const reply = answer.body;
+    const keepReply = keep[batch.stage];
+    if (keepReply) store.dispatch(keepReply(reply));
+    const kind = DRS(reply);
+    if (kind) {
+      storeResume(null);
+      captureFbEvent(COMPLETED);
+      void captureFirebaseAnalyticEvent(COMPLETED);
+      setWay({ ...onward, open: undefined });
+      setResult({ kind, reply });
+      return;
+    }
+    const next = questionsIn(reply);
+    if (next.length > 0) {
+      setLater((before) => [...before, ...next]);
+      setWay({ ...onward, open: next[0]?.alias });
+    } else {
+      showToast(SOMETHING_WENT_WRONG);
+    }
+  };
+
+  const resume = async (begun: RiskWay) => {
+    const text = await storage.getItem(RESUME).catch(() => null);
+    const batch = resumedBatch(text, signedInEmail(store.getState()));
+    if (!batch) return;
+    const name = batch.answers.find(({ questionAlias }) => questionAlias === 'name')?.userAnswer;
+    if (name) {
+      const [firstName = '', ...lastNames] = name.split(' ');
+      setFields((now) => ({ ...now, firstName, lastName: lastNames.join(' ') }));
+    }
+    await send(batch, { ...begun, ...(batch.step1Data && { step1: { ...begun.step1, ...batch.step1Data } }) });
+  };
+
+  const takeFirst = async (answer: Answer<RiskAssessmentReply>, resumes: boolean) => {
+    let begun = way;
+    if (answer.ok) {
+      store.dispatch(storeAssessmentResponse(answer.body));
+      const first = questionsIn(answer.body);
+      setBasic(first);
+      begun = { ...way, open: first[0]?.alias };
+      setWay(begun);
+    } else if (answer.status !== undefined) {
+      showToast(answer.reason);
+    }
+    if (resumes) await resume(begun);
+    setBusy(undefined);
+  };
+  const open = () => {
+    const session = sessionStamp();
+    const resumes = store.getState().vAssessment.resumedQuestions;
+    return ask(null).then((answer) => (sessionIsCurrent(session) ? takeFirst(answer, resumes) : undefined));
+  };
+  const begin = useEffectEvent(() => void open());
+  useEffect(() => begin(), []);
+
+  return {
+    fields,
+    /** The profile's number, as long as nobody has changed it. */
+    ownMobile,
+    change: (changed: Partial<RiskFields>) => setFields((now) => ({ ...now, ...changed })),
+    way,
+    basic,
+    questions,
+    busy,
+    result,
+    /** Takes the answer in view: an option, or what stands in the fields. */
+    answer: (changed: Partial<RiskFields> = {}, option?: AssessmentOption) => {
+      const now = { ...fields, ...changed };
+      setFields(now);
+      const step = answerRisk(way, questions, now, option);
+      if (!step) return;
+      if (!step.batch) {
+        setWay(step.way);
+        return;
+      }
+      if (step.batch.stage === 'basic') void createParticipant(now);
+      void send(step.batch, step.way);
+    },
+    /** False where there is no question before. */
+    back: () => {
+      const before = result ? undefined : backInRisk(way);
+      if (before) setWay(before);
+      return before !== undefined;
+    },
+    tryAgain: () => {
+      setBusy('opening');
+      void open();
+    },
+  };
+}
