@@ -1,0 +1,117 @@
+import type { Page } from '@playwright/test';
+import { people, signIn, test } from './harness';
+
+const SETTLED = 700;
+
+const press = (page: Page, name: string | RegExp) =>
+  page
+    .getByRole('button', { name, exact: typeof name === 'string' })
+    .filter({ visible: true })
+    .last()
+    .click();
+const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
+const toList = (page: Page) => press(page, /Health\s+Assessments/);
+
+for (const width of [320, 375]) {
+  test.describe(`${width} wide`, () => {
+    test.use({ viewport: { width, height: width === 320 ? 568 : 812 } });
+    test.setTimeout(180_000);
+
+    const camera = (page: Page) => async (name: string) => {
+      await page.waitForTimeout(SETTLED);
+      await page.screenshot({ path: `pictures/${width}/assessments-${name}.png` });
+    };
+
+    /** The basic questions, each photographed, up to what somebody knows of their diabetes. */
+    async function tellBasics(page: Page, photograph: (name: string) => Promise<unknown>) {
+      await photograph('city');
+      await choose(page, 'Chennai');
+      await page.getByRole('textbox', { name: 'First Name' }).fill('Annapoorneshwari Venkatanarasimha');
+      await photograph('name');
+      await press(page, 'Next');
+      await photograph('birth');
+      await press(page, 'Next');
+      await photograph('gender');
+      await choose(page, 'Trans');
+      await photograph('at-birth');
+      await choose(page, 'Female');
+      for (const measure of ['weight', 'height', 'waist']) {
+        await photograph(measure);
+        await press(page, 'Next');
+      }
+      await photograph('exercise');
+      await choose(page, 'No exercise');
+      await photograph('parents');
+      await choose(page, 'One of them');
+      await photograph('known');
+    }
+
+    test('risk', async ({ page, server }) => {
+      const photograph = camera(page);
+      await signIn(page, server, people.asha);
+      await toList(page);
+      await photograph('list');
+      await press(page, 'Take the Assessment: Diabetes Risk Assessment');
+      await tellBasics(page, photograph);
+      await server.fault({ path: '/microservice_v3/assessment/v4', hang: true });
+      await choose(page, 'Yes, type 2');
+      await photograph('thanks');
+      await page.reload();
+      await toList(page);
+      await press(page, /^Take the Assessment: Diabetes/);
+      await tellBasics(page, async () => undefined);
+      await choose(page, 'Yes, type 2');
+      await choose(page, 'HbA1c');
+      await page.getByRole('textbox', { name: 'Value' }).fill('11');
+      await photograph('glucose');
+      await press(page, 'Next');
+      await photograph('since');
+      await choose(page, '1 to 5 years');
+      await photograph('conditions');
+      await choose(page, 'None');
+      await photograph('medicine');
+      await press(page, 'Search Medicines');
+      await page.getByRole('textbox', { name: 'Search Medicines' }).fill('met');
+      await page.getByRole('checkbox', { name: /Metformin/ }).click();
+      await photograph('medicine-search');
+      await press(page, 'Next');
+      await photograph('target');
+      await press(page, 'Abort test');
+      await photograph('abort');
+    });
+
+    test('score', async ({ page, server }) => {
+      const photograph = camera(page);
+      await signIn(page, server, people.asha);
+      await toList(page);
+      await press(page, 'Take the Assessment: Diabetes Risk Assessment');
+      await tellBasics(page, async () => undefined);
+      await choose(page, 'No');
+      await photograph('score');
+      await page.getByRole('button', { name: 'Talk to us' }).scrollIntoViewIfNeeded();
+      await photograph('score-below');
+      await press(page, 'About the risk score');
+      await photograph('score-explained');
+    });
+
+    test('stress and nutrition', async ({ page, server }) => {
+      const photograph = camera(page);
+      await signIn(page, server, '9000000206');
+      await toList(page);
+      await photograph('list-completed');
+      await press(page, 'Continue: Stress & Wellness Scale');
+      await photograph('stress');
+      await press(page, 'Abort test');
+      await press(page, 'Yes');
+      await press(page, 'See Result: Stress & Wellness Scale');
+      await photograph('stress-result');
+      await press(page, 'Back to Health Assessment');
+      await press(page, 'See Result: Nutrition');
+      await photograph('nutrition-result');
+      await press(page, 'Back to Health Assessment');
+      await press(page, 'Retake: Nutrition');
+      for (let place = 0; place < 13; place++) await page.getByRole('radio').first().click();
+      await photograph('nutrition-numbers');
+    });
+  });
+}
