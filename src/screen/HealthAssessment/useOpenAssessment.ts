@@ -4,6 +4,7 @@ import { useAppNavigation } from '@/routes';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import type { AssessmentListItem } from '@/services/records';
 import { beginAssessment } from '@/shared/assessments/exchange';
+import { openLabTest } from '@/shared/labTest/openLabTest';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getProfileDetails, storeHealthCampAssessmentOBj, storeResumeQuestions } from '@/store/actions';
 import { signedInEmail } from '@/store/selectors';
@@ -83,7 +84,7 @@ export function useOpenAssessment(showRisk: () => void) {
     const { name } = cardOf(item);
     if (name === 'IDRS') return openRisk(item, button);
     if (name === 'Mental' || name === 'Nutrition') return openScale(item, button, scales[name]);
-    if (name === 'Lab Test') return navigation.navigate('PersonalDetail');
+    if (name === 'Lab Test') return openLabTest(navigation);
     return openFitness(item, button);
   };
 }
