@@ -12,12 +12,16 @@ const press = (page: Page, name: string | RegExp) =>
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
 
 /** The basic questions of the risk questionnaire, up to the one about exercise; the rulers stay as they stand. */
-async function tellBasics(page: Page) {
+async function tellBasics(page: Page, measures: [weight: string, height: string]) {
   await choose(page, 'Chennai');
   await press(page, 'Next');
   await press(page, 'Next');
   await choose(page, 'Female');
-  for (let ruler = 0; ruler < 3; ruler++) await press(page, 'Next');
+  for (const [name, value] of Object.entries({ Weight: measures[0], Height: measures[1], Waist: '71' })) {
+    // The ruler comes to rest at what the page says.
+    await expect(page.getByRole('slider', { name })).toHaveAttribute('aria-valuetext', value);
+    await press(page, 'Next');
+  }
   await choose(page, '1-2 days a week, light exercises');
   await choose(page, 'One of them');
 }
@@ -34,7 +38,7 @@ test('a newcomer learns her risk, and the questionnaire for a life plan knows wh
   await signIn(page, server, pia);
   await press(page, 'Back');
   await press(page, 'Start the diabetes risk assessment');
-  await tellBasics(page);
+  await tellBasics(page, ['65', '168']);
   await choose(page, 'No');
   await expect(page.getByText('48 years')).toBeVisible();
   await expect(page.getByText('71 cm')).toBeVisible();
@@ -49,7 +53,7 @@ test('known diabetes: a refused answer, an abort and a reload lose nothing', asy
   await signIn(page, server, people.asha);
   await toList(page);
   await press(page, 'Take the Assessment: Diabetes Risk Assessment');
-  await tellBasics(page);
+  await tellBasics(page, ['72', '162']);
   await server.fault({ path: '/microservice_v3/assessment/v4', status: 500 });
   await choose(page, 'Yes, type 2');
   await choose(page, 'Yes, type 2');

@@ -41,7 +41,13 @@ export function OptionButtons({ options, isChosen, onChoose, inPairs = false }: 
 }
 
 const styles = StyleSheet.create({
-  options: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 12 },
+  options: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: 12,
+  },
   option: {
     minHeight: 52,
     paddingHorizontal: 12,

@@ -82,7 +82,8 @@ export function MeasurePage<Held>({
 }
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', gap: 16 },
+  // Without a width of its own the page would grow as wide as its ruler is long.
+  page: { alignSelf: 'stretch', alignItems: 'center', gap: 16 },
   pointed: { alignItems: 'center' },
   value: {
     minWidth: 130,
