@@ -12,24 +12,38 @@ export interface NotedCycles {
 
 export const noCycles = (): NotedCycles => ({ periods: [], cycleLength: 28, periodLasts: 5 });
 
-/** How many cycles are told ahead. */
-const AHEAD = 3;
+const YEAR = 365;
 
 const daysBetween = (from: string, to: string) => Math.round((Date.parse(to) - Date.parse(from)) / 86_400_000);
 
-/** The noted cycles and the coming ones, with the selected date's between its past and its future. */
-export function cyclesOf({ profile, cycles }: Person, selectedDate: string): PeriodTrackerRecord {
+/** The last day of a period, as far as it is known or can be expected. */
+function endOf({ periods, periodLasts }: NotedCycles, place: number): string {
+  const { start = '', end } = periods[place] ?? {};
+  const next = periods[place + 1]?.start;
+  const expected = daysLater(start, periodLasts - 1);
+  return end ?? (next && next <= expected ? daysLater(next, -1) : expected);
+}
+
+/** The start of the noted period that goes on over a day on which it didn't begin. */
+export const periodOver = (cycles: NotedCycles, day: string) =>
+  cycles.periods.find(({ start }, place) => start < day && day <= endOf(cycles, place))?.start;
+
+/**
+ * The noted cycles and the coming ones, with the selected date's between its past and its future. They
+ * are told for a year ahead, and always one beyond the selected date.
+ */
+export function cyclesOf({ profile, cycles }: Person, selectedDate: string, today: string): PeriodTrackerRecord {
   const { periods, cycleLength, periodLasts } = cycles;
   const cycle = (start: string, length: number, facts: Omit<PeriodCycle, 'periodStartDate'>) => {
-    const ovulationDate = daysLater(start, length - 14);
+    const ovulation = Math.max(length - 14, 0);
     return {
       periodStartDate: start,
       periodEndDate: daysLater(start, periodLasts - 1),
       cycleLength: length,
       periodLasts,
-      ovulationDate,
-      fertileWindowStartDate: daysLater(ovulationDate, -5),
-      fertileWindowEndDate: daysLater(ovulationDate, 1),
+      ovulationDate: daysLater(start, ovulation),
+      fertileWindowStartDate: daysLater(start, Math.max(ovulation - 5, 0)),
+      fertileWindowEndDate: daysLater(start, ovulation + 1),
       isActualPeriodStartDate: false,
       isActualPeriodEndDate: false,
       isActualCycleLength: false,
@@ -39,15 +53,22 @@ export function cyclesOf({ profile, cycles }: Person, selectedDate: string): Per
   const noted = periods.map(({ start, end }, place) => {
     const next = periods[place + 1]?.start;
     return cycle(start, next ? daysBetween(start, next) : cycleLength, {
+      periodEndDate: endOf(cycles, place),
       isActualPeriodStartDate: true,
+      isActualPeriodEndDate: end !== undefined,
       isActualCycleLength: next !== undefined,
-      ...(end && { periodEndDate: end, isActualPeriodEndDate: true }),
     });
   });
-  const last = periods.at(-1)?.start;
-  const expected = last
-    ? Array.from({ length: AHEAD }, (_, place) => cycle(daysLater(last, cycleLength * (place + 1)), cycleLength, {}))
-    : [];
+
+  const expected: ReturnType<typeof cycle>[] = [];
+  const yearAhead = daysLater(today, YEAR);
+  const until = selectedDate > yearAhead ? selectedDate : yearAhead;
+  let latest = periods.at(-1)?.start;
+  while (latest && latest <= until) {
+    latest = daysLater(latest, cycleLength);
+    expected.push(cycle(latest, cycleLength, {}));
+  }
+
   const all = [...noted, ...expected];
   const running = all.findLastIndex(({ periodStartDate }) => periodStartDate <= selectedDate);
   return {

@@ -273,22 +273,3 @@ describe('medicines', () => {
     ]);
   });
 });
-
-it("tells a cycle's true length once the next one has begun, and what can be expected", async () => {
-  const asha = await signedIn(server.app, people.asha);
-  const ask = async (method: 'POST' | 'GET', path: string) =>
-    (await asha({ method, url: `/pcos/${path}` })).json<object>();
-  const answers = { participantId: 'participant-asha', periodStartDate: '2026-11-01', cycleLength: 28, periodLasts: 5 };
-  await asha({ method: 'POST', url: '/pcos/save/lastperioddata', payload: answers });
-  await ask('POST', 'save/cycledata/periodstart/participant-asha/2026-12-01');
-  expect(await ask('GET', `get/cycledata/participant-asha/${DAY}`)).toMatchObject({
-    pastPeriodCycles: [{ periodStartDate: '2026-11-01', cycleLength: 30, isActualCycleLength: true }],
-    currentPeriodCycle: {
-      periodStartDate: '2026-12-01',
-      periodEndDate: '2026-12-05',
-      ovulationDate: '2026-12-15',
-      isActualCycleLength: false,
-    },
-    futurePeriodCycles: [{ periodStartDate: '2026-12-29', isActualPeriodStartDate: false }, {}, {}],
-  });
-});

@@ -25,6 +25,12 @@ const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Frida
 /** The English weekday of a date written "2026-01-31...". */
 export const weekdayOf = (date: string) => weekdays[new Date(`${date.slice(0, 10)}T00:00:00Z`).getUTCDay()] ?? '';
 
+/** Whether a text names a day that there is: "2026-02-28", and not "2026-02-30". */
+export function isDate(text: string): boolean {
+  const instant = Date.parse(`${text}T00:00:00Z`);
+  return !Number.isNaN(instant) && new Date(instant).toISOString().slice(0, 10) === text;
+}
+
 /** The date so many days later. */
 export function daysLater(date: string, days: number): string {
   const day = new Date(`${date.slice(0, 10)}T00:00:00Z`);

@@ -1,5 +1,17 @@
+type Listed = [name: string, form: string, packing: string];
+
+/** Suggested before anything is typed in. */
+export const hormonalMedicines: Listed[] = [
+  ['Drospirenone and ethinylestradiol', 'Tablet', 'strip of 24'],
+  ['Estradiol', 'Tablet', 'strip of 28'],
+  ['Levonorgestrel', 'Tablet', 'strip of 28'],
+  ['Medroxyprogesterone', 'Tablet', 'strip of 10'],
+  ['Norethisterone', 'Tablet', 'strip of 10'],
+];
+
 /** What can be found when a medicine is typed in. */
-export const medicines: [name: string, form: string, packing: string][] = [
+export const medicines: Listed[] = [
+  ...hormonalMedicines,
   ['Atorvastatin', 'Tablet', 'strip of 10'],
   ['Glimepiride', 'Tablet', 'strip of 15'],
   ['Insulin glargine', 'Injection', 'pen of 3 ml'],

@@ -12,6 +12,7 @@ import { demoAssessments } from './assessments/demo';
 import { demoAnswers } from './answers';
 import { careTeamOf } from './careTeam';
 import { asPatient, demoAppointments } from './clinics';
+import { notedDays, threeCycles } from './cycles';
 import { fullDashboard } from './dashboard';
 import { addOwnFood } from './diary';
 import { bookDemoLabTest } from './labTests';
@@ -191,16 +192,18 @@ export function demoPeople(now: Date): Person[] {
     'healthConnect',
   );
   bookDemoLabTest(withWatch, today);
+  const onCycleProgramme = (time: Date) => ({ ...fullDashboard(time), pcosResponse: { isPlanAssigned: true } });
   const withCycles = veteran(profile('participant-devi', '9000000207', 'Devi', 'Pillai', { age: 31, dob: '02-06-1995' }), {
     plan: plan('participant-devi', { nominee_applicable: true, lifePlanRequests: fullPlan(today) }),
     employerPays: true,
     nominees: [nominee('arun', 'Arun Pillai', 'Sibling', { isOnboarding: 1 })],
-    dashboard: (time) => ({ ...fullDashboard(time), pcosResponse: { isPlanAssigned: true, isOnboarded: true } }),
-    cycles: {
-      periods: [68, 39, 10].map((daysAgo) => ({ start: daysLater(today, -daysAgo), end: daysLater(today, 4 - daysAgo) })),
-      cycleLength: 29,
-      periodLasts: 5,
-    },
+    dashboard: onCycleProgramme,
+    cycles: threeCycles(today),
+    dayLogs: notedDays('participant-devi', today),
+  });
+  /** On the same programme, and about to set up her tracker. */
+  const newToCycles = veteran(profile('participant-lila', '9000000225', 'Lila', 'Thomas', { age: 27, dob: '19-08-1999' }), {
+    dashboard: onCycleProgramme,
   });
 
   // High enough for her coach to call her.
@@ -274,5 +277,5 @@ export function demoPeople(now: Date): Person[] {
     plan: plan('participant-gita'),
   });
   demoAssessments({ asha, kiran, isha: indigo, kavya: withWatch }, now);
-  return [asha, kiran, indigo, american, withWatch, withCycles, waitsForPlan, ...coaches, ...others, enquirer, ...newcomers, onHold, byEmail, byGoogle];
+  return [asha, kiran, indigo, american, withWatch, withCycles, newToCycles, waitsForPlan, ...coaches, ...others, enquirer, ...newcomers, onHold, byEmail, byGoogle];
 }

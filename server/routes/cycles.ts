@@ -1,68 +1,108 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyRequest } from 'fastify';
 import type { GeneralHealthAnswers, LastPeriodAnswers, PeriodDayLog } from '@/services/records';
-import { cyclesOf } from '../cycles';
-import { dateIn } from '../days';
+import { cyclesOf, periodOver } from '../cycles';
+import { dateIn, daysLater, isDate } from '../days';
+import type { Person } from '../people';
 import { Refusal } from '../refusal';
-import { done, parameter, personIn, recordIn, required, zoneOf, type Service } from '../service';
+import { done, parameter, recordIn, required, zoneOf, type Service } from '../service';
 
-/** Menstrual cycles and what was noted of their days. */
-export const periods: Service = (app, server) => {
-  const { world } = server;
+const LONGEST_CYCLE = 90;
+/** No tracker goes further back, nor so many days ahead. */
+const FIRST_DAY = '2000-01-01';
+const AHEAD = 3653;
 
-  app.get('/get/cycledata/:person/:date', (request) => cyclesOf(personIn(server, request), parameter(request, 'date')));
+const todayOf = (request: FastifyRequest) => dateIn(zoneOf(request), Date.now());
+
+function checkDay(request: FastifyRequest, day: string): string {
+  if (!isDate(day) || day < FIRST_DAY || day > daysLater(todayOf(request), AHEAD)) {
+    throw new Refusal(400, 'This is no day of the calendar.');
+  }
+  return day;
+}
+
+/** What has begun or ended has done so by today, where the person is. */
+function checkPastDay(request: FastifyRequest, day: string): string {
+  if (checkDay(request, day) > todayOf(request)) throw new Refusal(400, 'This day is still to come.');
+  return day;
+}
+
+function checkLengths(cycleLength: unknown, periodLasts: unknown) {
+  const [cycle, bleeding] = [Number(cycleLength), Number(periodLasts)];
+  if (!Number.isInteger(cycle) || !Number.isInteger(bleeding) || bleeding < 1 || cycle > LONGEST_CYCLE) {
+    throw new Refusal(400, `A cycle lasts up to ${LONGEST_CYCLE} whole days.`);
+  }
+  if (cycle <= bleeding) throw new Refusal(400, 'A cycle is longer than its days of bleeding.');
+  return { cycleLength: cycle, periodLasts: bleeding };
+}
+
+/** Menstrual cycles and what was noted of their days, for nobody but the person. */
+export const periods: Service = (app, { sessions }) => {
+  const own = (request: FastifyRequest) => sessions.requireSelf(request, parameter(request, 'person'));
+  const sender = (request: FastifyRequest) => sessions.requireSelf(request, required(request, 'participantId'));
+  const answer = (request: FastifyRequest, person: Person, day: string) => cyclesOf(person, day, todayOf(request));
+
+  app.get('/get/cycledata/:person/:date', (request) =>
+    answer(request, own(request), checkDay(request, parameter(request, 'date'))),
+  );
   app.post('/save/lastperioddata', (request) => {
-    const { participantId, periodStartDate, cycleLength, periodLasts } = recordIn<LastPeriodAnswers>(
-      request,
-      'periodStartDate',
-    );
-    world.get(participantId).cycles = { periods: [{ start: periodStartDate }], cycleLength, periodLasts };
+    const person = sender(request);
+    const { cycleLength, periodLasts } = recordIn<LastPeriodAnswers>(request, 'cycleLength', 'periodLasts');
+    const start = checkPastDay(request, required(request, 'periodStartDate'));
+    person.cycles = { periods: [{ start }], ...checkLengths(cycleLength, periodLasts) };
     return done();
   });
   app.post('/save/generalhealthdata', (request) => {
-    const { participantId } = recordIn<GeneralHealthAnswers>(request);
-    world.get(participantId).assessments.set('general-health', [recordIn(request)]);
+    sender(request).assessments.set('general-health', [recordIn<GeneralHealthAnswers>(request)]);
     return done();
   });
   app.post('/save/cycledata/periodstart/:person/:date', (request) => {
-    const person = personIn(server, request);
-    const start = parameter(request, 'date');
+    const person = own(request);
+    const start = checkPastDay(request, parameter(request, 'date'));
     const { periods: noted } = person.cycles;
+    if (periodOver(person.cycles, start)) throw new Refusal(400, 'This day belongs to a period that began before.');
     if (!noted.some((one) => one.start === start)) noted.push({ start });
     noted.sort((one, other) => one.start.localeCompare(other.start));
-    return cyclesOf(person, start);
+    return answer(request, person, start);
   });
   app.patch('/update/cycledata/periodend/:person/:date', (request) => {
-    const person = personIn(server, request);
-    const end = parameter(request, 'date');
+    const person = own(request);
+    const end = checkPastDay(request, parameter(request, 'date'));
     const ended = person.cycles.periods.findLast(({ start }) => start <= end);
     if (!ended) throw new Refusal(404, 'No period had begun by then.');
     ended.end = end;
-    return cyclesOf(person, end);
+    return answer(request, person, end);
   });
   app.patch('/replace/cycledata/cyclelength/:person/:days', (request) => {
-    const person = personIn(server, request);
-    const cycleLength = Number(parameter(request, 'days'));
-    if (!(cycleLength >= 15 && cycleLength <= 90)) throw new Refusal(400, 'A cycle lasts 15 to 90 days.');
-    person.cycles.cycleLength = cycleLength;
-    return cyclesOf(person, dateIn(zoneOf(request), Date.now()));
+    const person = own(request);
+    Object.assign(person.cycles, checkLengths(parameter(request, 'days'), person.cycles.periodLasts));
+    return answer(request, person, todayOf(request));
   });
   app.delete('/delete/cycledata/:person/:date', (request) => {
-    const { cycles } = personIn(server, request);
+    const { cycles } = own(request);
     cycles.periods = cycles.periods.filter(({ start }) => start !== parameter(request, 'date'));
     return done();
   });
 
-  app.get(
-    '/get/datewisehealthdata/:person/:date',
-    (request) => personIn(server, request).dayLogs.get(parameter(request, 'date')) ?? {},
+  app.get('/get/datewisehealthdata/:person/:date', (request, reply) =>
+    reply.send(own(request).dayLogs.get(parameter(request, 'date'))),
   );
   app.get('/get/datewisehealthdata/:person/:from/:to', (request) =>
-    [...personIn(server, request).dayLogs.values()].filter(
+    [...own(request).dayLogs.values()].filter(
       ({ selectedDate = '' }) => selectedDate >= parameter(request, 'from') && selectedDate <= parameter(request, 'to'),
     ),
   );
   app.put('/saveorupdate/datewisehealthdata', (request) => {
-    const log = recordIn<PeriodDayLog>(request);
-    world.get(required(request, 'participantId')).dayLogs.set(required(request, 'selectedDate'), log);
+    const { dayLogs, profile } = sender(request);
+    const day = checkDay(request, required(request, 'selectedDate'));
+    const stored = dayLogs.get(day);
+    const log: PeriodDayLog = {
+      ...stored,
+      ...recordIn<PeriodDayLog>(request),
+      id: stored?.id ?? randomUUID(),
+      partnerShortCode: profile.partnerShortCode,
+    };
+    dayLogs.set(day, log);
     return log;
   });
 };

@@ -110,8 +110,12 @@ export const microservice: Service = (app, server) => {
     const { connectNow, ...cards } = person.dashboard(new Date());
     const sessions = sessionCards(world, person, zoneOf(request)) ?? [];
     const details = { ...cards, connectNow: [...sessions, ...(connectNow ?? [])], subscription: noticeFor(person) };
-    if (!details.nfcDetail) return details;
-    return { ...details, nfcDetail: { ...details.nfcDetail, participantDeviceInfo: sensorOf(person) } };
+    const { nfcDetail, pcosResponse } = details;
+    return {
+      ...details,
+      ...(nfcDetail && { nfcDetail: { ...nfcDetail, participantDeviceInfo: sensorOf(person) } }),
+      ...(pcosResponse && { pcosResponse: { ...pcosResponse, isOnboarded: person.cycles.periods.length > 0 } }),
+    };
   });
   app.post('/event/apply', () => done());
   app.get('/event/', () => communityEvents(new Date()));

@@ -1,5 +1,5 @@
 import type { ExerciseLogRequest, GuestParticipant } from '@/services/records';
-import { medicines } from '../data/medicines';
+import { hormonalMedicines, medicines } from '../data/medicines';
 import { dateIn } from '../days';
 import { takeOver } from '../guests';
 import { Refusal } from '../refusal';
@@ -14,8 +14,8 @@ export const onboarding: Service = (app, server) => {
 
   app.get('/medicine/info', (request) => {
     const typed = query(request, 'medicinename').trim().toLowerCase();
-    return medicines
-      .filter(([name]) => typed !== '' && name.toLowerCase().includes(typed))
+    return (typed === '' ? hormonalMedicines : medicines)
+      .filter(([name]) => name.toLowerCase().includes(typed))
       .map(([drugName, drugForm, packingForm]) => ({ id: drugName.toLowerCase(), drugName, drugForm, packingForm }));
   });
 

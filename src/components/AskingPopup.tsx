@@ -15,6 +15,8 @@ interface AskingPopupProps {
   answers?: { no: string; yes: string };
   /** Holds the "yes" back until the preview is there. */
   disabled?: boolean;
+  /** Of the buttons. */
+  colour?: string;
   /** Shown while the work runs. */
   working: string;
   /** Hands back what to tell in the end; without words the popup just closes. */
@@ -29,6 +31,7 @@ export function AskingPopup({
   children,
   answers = { no: 'Cancel', yes: 'Confirm' },
   disabled,
+  colour,
   working,
   onYes,
   onClose,
@@ -54,10 +57,17 @@ export function AskingPopup({
         <>
           {children}
           <View style={styles.answers}>
-            <Button label={answers.no} kind="outlined" onPress={() => onClose(false)} style={styles.answer} />
+            <Button
+              label={answers.no}
+              kind="outlined"
+              colour={colour}
+              onPress={() => onClose(false)}
+              style={styles.answer}
+            />
             <Button
               label={answers.yes}
               disabled={disabled}
+              colour={colour}
               onPress={() => {
                 void work();
               }}
@@ -66,7 +76,7 @@ export function AskingPopup({
           </View>
         </>
       )}
-      {told !== undefined && <Button label="Ok" onPress={() => onClose(true)} />}
+      {told !== undefined && <Button label="Ok" colour={colour} onPress={() => onClose(true)} />}
     </PopupCard>
   );
 }

@@ -11,6 +11,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { startOfWeek } from 'date-fns/startOfWeek';
 import { useState } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useAppWindow } from './appWindow';
@@ -28,6 +29,8 @@ export interface DayLook {
   /** Of the disc around the number. */
   disc?: StyleProp<ViewStyle>;
   textColour?: string;
+  /** In place of the disc with its number. */
+  content?: ReactNode;
   /** What the look means, for a screen reader. */
   meaning?: string;
   disabled?: boolean;
@@ -47,6 +50,8 @@ export interface CalendarProps {
   colour?: string;
   /** The form of the month's title. */
   titleForm?: string;
+  /** Of a day, where it draws more than its number. */
+  dayHeight?: number;
 }
 
 interface DayProps extends Pick<CalendarProps, 'onChoose' | 'colour'> {
@@ -70,14 +75,16 @@ function Day({ day, height, selected, outside, look, colour, onChoose }: DayProp
       onPress={() => onChoose(day)}
       style={[styles.cell, { height }, look?.cell, outside && styles.outside]}
     >
-      <View style={[styles.disc, look?.disc, selected && { backgroundColor: colour }]}>
-        <CustomText
-          desc={day.getDate()}
-          p1
-          semibold
-          textColor={selected ? colorSchemes.white : (look?.textColour ?? colorSchemes.black)}
-        />
-      </View>
+      {look?.content ?? (
+        <View style={[styles.disc, look?.disc, selected && { backgroundColor: colour }]}>
+          <CustomText
+            desc={day.getDate()}
+            p1
+            semibold
+            textColor={selected ? colorSchemes.white : (look?.textColour ?? colorSchemes.black)}
+          />
+        </View>
+      )}
     </Pressable>
   );
 }
@@ -96,6 +103,7 @@ export function Calendar({
   lookOf,
   colour = colorSchemes.appButtonTheme,
   titleForm = 'MMMM yyyy',
+  dayHeight,
 }: CalendarProps) {
   // A small phone shows a whole month in a popup too.
   const height = useAppWindow().height < SMALL_WINDOW ? 38 : 44;
@@ -153,7 +161,7 @@ export function Calendar({
             <Day
               key={day.getTime()}
               day={day}
-              height={height}
+              height={dayHeight ?? height}
               selected={chosen !== undefined && isSameDay(day, chosen)}
               outside={outside(day)}
               look={lookOf?.(day)}
@@ -161,7 +169,7 @@ export function Calendar({
               onChoose={onChoose}
             />
           ) : (
-            <View key={day.getTime()} style={[styles.cell, { height }]} />
+            <View key={day.getTime()} style={[styles.cell, { height: dayHeight ?? height }]} />
           ),
         )}
       </DragArea>

@@ -15,6 +15,8 @@ export interface ScreenHeaderProps {
   below?: ReactNode;
   /** Without it the header has no back control. */
   onBack?: () => void;
+  /** Draws a small house in place of the arrow. */
+  home?: boolean;
   right?: ReactNode;
   /** Where the header isn't in the colour of the person's edition. */
   colour?: string;
@@ -32,6 +34,7 @@ export function ScreenHeader({
   subtitle,
   below,
   onBack,
+  home = false,
   right,
   colour,
   titleLines = subtitle === undefined ? 2 : 1,
@@ -52,8 +55,13 @@ export function ScreenHeader({
     >
       <View style={styles.row}>
         {onBack ? (
-          <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={onBack} style={styles.back}>
-            <Icon name="chevron-left" size={40} colour={colorSchemes.white} />
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={home ? 'Home' : 'Back'}
+            onPress={onBack}
+            style={styles.back}
+          >
+            <Icon name={home ? 'home' : 'chevron-left'} size={home ? 28 : 40} colour={colorSchemes.white} />
           </Pressable>
         ) : (
           <View style={styles.edge} />

@@ -6,4 +6,4 @@ import type { HandScrolling } from './types';
 export function useHandScrolling(_scrolling: HandScrolling) {}
 export function useKeySteps(_frame: RefObject<View | null>, _onSteps: (steps: number) => void) {}
 
-export function useMouseDragging(_scroller: RefObject<ScrollView | null>) {}
+export function useMouseDragging(_scroller: RefObject<Pick<ScrollView, 'getScrollableNode'> | null>) {}

@@ -152,7 +152,7 @@ export function useHandScrolling({
 }
 
 /** Lets the mouse drag what lies beside the screen into view. A click stays a click. */
-export function useMouseDragging(scroller: RefObject<ScrollView | null>) {
+export function useMouseDragging(scroller: RefObject<Pick<ScrollView, 'getScrollableNode'> | null>) {
   useEffect(() => {
     const element = scroller.current?.getScrollableNode() as HTMLElement | undefined;
     if (!element) return;

@@ -1,9 +1,13 @@
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
+import { useNow } from '@/components/useNow';
 import { useAppNavigation } from '@/routes';
+import { Colors } from '@/shared/cycle/colours';
 import { useAppSelector } from '@/store';
+import { TrackedCycle } from './TrackedCycle';
 
 const facts = [
   'PCOS affects around 1 in 5 Indian women of reproductive age',
@@ -19,42 +23,50 @@ const facts = [
   'PCOS in Indian women is linked to type 2 diabetes and cardiovascular disease',
 ];
 
+const HOUR = 3_600_000;
+/** Longer than a timer can wait, so that the clock tells which fact it is. */
+const FACT_STANDS = 30 * 24 * HOUR;
+
+function useFact() {
+  const [opened] = useState(() => Date.now());
+  const factAt = (time: Date) =>
+    facts[Math.floor((time.getTime() - opened) / FACT_STANDS) % facts.length] ?? facts[0] ?? '';
+  return factAt(useNow(HOUR, factAt));
+}
+
 /** The way into the period tracker for people on the cycle programme. */
 export function CycleBanner() {
-  const navigation = useAppNavigation();
+  const participantId = useAppSelector((state) => state.product.profileDetails.id);
   const cycle = useAppSelector((state) => state.product.dashboardDetailData?.pcosResponse);
+  const fact = useFact();
   if (!cycle?.isPlanAssigned) return null;
-  const title = cycle.isOnboarded ? 'Track your period' : 'Setup your period tracker';
   return (
     <View style={styles.banner}>
       <View style={styles.fact}>
-        <Icon name="information-outline" size={26} colour={colorSchemes.qvBlue} />
-        <CustomText desc={facts[0]} p1 bold textColor={colorSchemes.qvBlue} style={styles.words} />
+        <Icon name="lightbulb" size={30} colour={Colors.newThemeBlue} />
+        <CustomText desc={fact} p1 bold textColor={Colors.newThemeBlue} style={styles.words} />
       </View>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() =>
-          cycle.isOnboarded
-            ? navigation.navigate('PeriodTrackerDisplay', { theDateSelected: new Date().toISOString().slice(0, 10) })
-            : navigation.navigate('PeriodTracker', {})
-        }
-        style={styles.open}
-      >
-        <Icon name="calendar-month-outline" size={30} colour={colorSchemes.qvBlue} />
-        <View style={styles.words}>
-          <CustomText desc={title} p1 bold textColor={colorSchemes.qvBlue} />
-          {!cycle.isOnboarded && (
-            <CustomText
-              desc="Manage PCOS and stay on top of your period cycle"
-              p2
-              semibold
-              textColor={colorSchemes.greyBlack}
-            />
-          )}
-        </View>
-        <Icon name="chevron-right" size={26} colour={colorSchemes.qvBlue} />
-      </Pressable>
+      {cycle.isOnboarded ? <TrackedCycle key={participantId} /> : <SetUp />}
     </View>
+  );
+}
+
+function SetUp() {
+  const navigation = useAppNavigation();
+  return (
+    <Pressable accessibilityRole="button" onPress={() => navigation.navigate('PeriodTracker', {})} style={styles.open}>
+      <Icon name="calendar-month-outline" size={30} colour={Colors.newThemeBlue} />
+      <View style={styles.words}>
+        <CustomText desc="Setup your period tracker" p1 bold textColor={Colors.newThemeBlue} />
+        <CustomText
+          desc="Manage PCOS and stay on top of your period cycle"
+          p2
+          semibold
+          textColor={colorSchemes.greyBlack}
+        />
+      </View>
+      <Icon name="chevron-right" size={26} colour={Colors.newThemeBlue} />
+    </Pressable>
   );
 }
 
@@ -67,7 +79,7 @@ const styles = StyleSheet.create({
     padding: 14,
     borderRadius: 15,
     borderWidth: 1,
-    borderColor: colorSchemes.qvBlue,
+    borderColor: Colors.newThemeBlue,
   },
   open: {
     flexDirection: 'row',
@@ -75,7 +87,7 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 14,
     borderRadius: 12,
-    backgroundColor: '#F6EFFF',
+    backgroundColor: Colors.lavendarMist,
   },
   words: { flex: 1 },
 });

@@ -22,7 +22,7 @@ export type * from './legalDocument';
 export type * from '@/domain/records/media';
 export type * from './medicationChange';
 export type * from './partnerEnquiry';
-export type * from './cycles';
+export type * from '@/domain/records/cycles';
 export type * from './plans';
 export type * from './profile';
 export type * from './sessions';

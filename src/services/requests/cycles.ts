@@ -1,7 +1,10 @@
 import { path } from '../addresses';
 import { anything, ask, listOf, recordOf, SOON } from '../ask';
+import type { Answer } from '../ask';
 import { EndpointTable } from '../endpoints';
 import type { GeneralHealthAnswers, LastPeriodAnswers, PeriodDayLog, PeriodTrackerRecord } from '../records';
+
+const cycleSet = recordOf<PeriodTrackerRecord>('pastPeriodCycles', 'futurePeriodCycles');
 
 // Dates are "YYYY-MM-DD". A change of a cycle is answered with all cycles as they are now.
 
@@ -12,9 +15,9 @@ export const submitGeneralHealthQuestions = (answers: GeneralHealthAnswers) =>
   ask(EndpointTable.GENERALHEALTH, anything, { method: 'POST', body: answers });
 
 export const getPeriodTrackerData = (participantId: string, date: string) =>
-  ask(EndpointTable.PERIODTRACKER + path(participantId, date), recordOf<PeriodTrackerRecord>());
+  ask(EndpointTable.PERIODTRACKER + path(participantId, date), cycleSet);
 
-const change = (method: 'POST' | 'PATCH', address: string) => ask(address, recordOf<PeriodTrackerRecord>(), { method });
+const change = (method: 'POST' | 'PATCH', address: string) => ask(address, cycleSet, { method });
 
 export const updateStartDate = (participantId: string, date: string) =>
   change('POST', EndpointTable.STARTDATE + path(participantId, date));
@@ -34,9 +37,17 @@ export const deletePeriodCycle = (participantId: string, date: string) =>
 export const submitDaywiseHealthData = (dayLog: PeriodDayLog) =>
   ask(EndpointTable.DAYWISEHEALTH, anything, { method: 'PUT', body: dayLog });
 
-/** What was noted about a day; a day without notes has an empty record. */
-export const getDateWiseHealthData = (participantId: string, date: string) =>
-  ask(EndpointTable.GETDATEWISE + path(participantId, date), (body) => recordOf<PeriodDayLog>()(body || {}));
+const NOT_FOUND = 404;
+
+/** What was noted about a day; a day without notes has an empty record, however the server says so. */
+export async function getDateWiseHealthData(participantId: string, date: string): Promise<Answer<PeriodDayLog>> {
+  const answer = await ask(
+    EndpointTable.GETDATEWISE + path(participantId, date),
+    (body) => recordOf<PeriodDayLog>()(body || {}),
+    { success: [200, 204] },
+  );
+  return !answer.ok && answer.status === NOT_FOUND ? { ok: true, body: {}, status: NOT_FOUND } : answer;
+}
 
 export const getDateWiseRange = (participantId: string, fromDate: string, toDate: string) =>
   ask(EndpointTable.DAYWISERANGE + path(participantId, fromDate, toDate), listOf<PeriodDayLog>());

@@ -7,10 +7,14 @@ import type { MedicineInfo } from '@/services/records';
 
 const TYPING_PAUSE = 500;
 
-/** Looks medicines up while a person types. Only the list for the newest text is shown. */
+/**
+ * Looks medicines up while a person types. Only the list for the newest text is shown. Before anything
+ * is typed there is none, unless the server shall suggest some.
+ */
 export function useMedicineSearch<Medicine = MedicineInfo>(
   text: string,
   look: (text: string) => Promise<Answer<Medicine[]>>,
+  { suggests = false } = {},
 ) {
   const [found, setFound] = useState<{ text: string; list: Medicine[] }>();
   const [searching, setSearching] = useState(false);
@@ -21,8 +25,9 @@ export function useMedicineSearch<Medicine = MedicineInfo>(
     const key = typed.trim().toLowerCase();
     wanted.current = key;
     const known = earlier.current.get(key);
-    if (key === '' || known) {
-      setFound(key === '' ? undefined : { text: key, list: known ?? [] });
+    const nothingTyped = key === '' && !suggests;
+    if (nothingTyped || known) {
+      setFound(nothingTyped ? undefined : { text: key, list: known ?? [] });
       setSearching(false);
       return;
     }

@@ -20,18 +20,28 @@ export interface PeriodTrackerRecord {
   futurePeriodCycles?: PeriodCycle[] | null;
 }
 
+export type Severity = 'MILD' | 'MODERATE' | 'SEVERE';
+
+/** How strongly each symptom or mood was felt; `others` holds words of one's own. */
+export type Severities = Record<string, string | null>;
+
 /** What a participant noted about one day. */
 export interface PeriodDayLog {
+  id?: string;
   participantId?: string;
+  partnerShortCode?: string | null;
   selectedDate?: string;
   bloodFlowType?: string | null;
-  vaginalDischarge?: unknown;
-  intimacy?: unknown;
-  intimacyProtection?: unknown;
-  symptoms?: unknown;
-  moods?: unknown;
-  medicines?: unknown;
-  feelings?: unknown;
+  /** The kinds in the order chosen; an empty text once there was none after all. */
+  vaginalDischarge?: string[] | string | null;
+  intimacy?: boolean | null;
+  intimacyProtection?: string | null;
+  isProtected?: boolean | null;
+  symptoms?: Severities | null;
+  moods?: Severities | null;
+  /** Whether a one-time pill was taken. */
+  medicines?: boolean | null;
+  feelings?: string | null;
 }
 
 export interface LastPeriodAnswers {
@@ -43,7 +53,7 @@ export interface LastPeriodAnswers {
 
 export interface GeneralHealthAnswers {
   participantId: string;
-  /** The severity of each symptom. */
-  symptoms: Record<string, unknown>;
-  medicines: unknown[];
+  symptoms: Severities;
+  /** The names of what is taken regularly. */
+  medicines: string[];
 }

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AskingPopup } from '@/components/AskingPopup';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { cycleLengthOf } from '@/domain/cycleTexts';
+import type { PeriodTrackerRecord } from '@/services/records';
+import { updateCycleLength } from '@/services/requests/cycles';
+import { Colors } from '@/shared/cycle/colours';
+import { DaysWheel } from './DaysWheel';
+import type { Tracker } from './useTracker';
+
+const LONGEST = 90;
+
+/** How long the chosen day's cycle is. In the running cycle, the length of the coming ones can be set. */
+export function CycleLength({ tracker, cycles }: { tracker: Tracker; cycles: PeriodTrackerRecord }) {
+  const { id, day, today, markedDates, take } = tracker;
+  const length = cycleLengthOf(cycles);
+  const running = markedDates.currentPeriodCycle?.periodStartDate;
+  const [wanted, setWanted] = useState<number>();
+
+  const save = async () => {
+    const answer = await updateCycleLength(id, wanted ?? length);
+    if (!answer.ok) return answer.reason;
+    take(answer.body, today);
+  };
+
+  return (
+    <View style={styles.row}>
+      <CustomText desc={`Current cycle length: ${length} days`} p1 semibold textColor={Colors.shutleGray} />
+      {running && running <= day && day <= today && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Change the cycle length"
+          onPress={() => setWanted(Math.min(Math.max(length, 1), LONGEST))}
+          style={styles.edit}
+        >
+          <Icon name="pencil-outline" size={20} colour={Colors.newThemeBlue} />
+        </Pressable>
+      )}
+      {wanted !== undefined && (
+        <AskingPopup
+          question="Set your new cycle length"
+          working="Saving your cycle length"
+          colour={Colors.newThemeBlue}
+          onYes={save}
+          onClose={() => setWanted(undefined)}
+        >
+          <DaysWheel label="Cycle length" last={LONGEST} value={wanted} onChange={setWanted} />
+        </AskingPopup>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  edit: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

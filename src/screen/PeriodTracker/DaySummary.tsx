@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { Spinner } from '@/components/Spinner';
+import type { Loaded } from '@/components/useLoaded';
+import { countNonEmptyValues, showSymptomsAnswers } from '@/domain/cycleTexts';
+import type { PeriodDayLog } from '@/services/records';
+import { Colors } from '@/shared/cycle/colours';
+import { card } from './card';
+
+interface DaySummaryProps {
+  log: Loaded<PeriodDayLog>;
+  /** Until it is known whether the day is one of a period, which the log asks about. */
+  waits: boolean;
+  onOpen: () => void;
+}
+
+/** More than this isn't shown at once. */
+const FEW = 6;
+
+/** What was noted about the day, and the way to note it. */
+export function DaySummary({ log: { value, failure, reload }, waits, onOpen }: DaySummaryProps) {
+  const [expanded, setExpanded] = useState(false);
+  if (!value && failure !== undefined) {
+    return (
+      <View style={[card, styles.row]}>
+        <CustomText desc="What you noted couldn't be loaded." p1 regular textColor={Colors.black} style={styles.text} />
+        <Button label="Try again" kind="link" colour={Colors.newThemeBlue} onPress={reload} />
+      </View>
+    );
+  }
+  if (!value || waits) {
+    return (
+      <View style={card}>
+        <Spinner size="small" />
+      </View>
+    );
+  }
+
+  const rows = showSymptomsAnswers(value);
+  if (rows.length === 0) {
+    return (
+      <Pressable accessibilityRole="button" onPress={onOpen} style={[card, styles.row]}>
+        <Icon name="emoticon-happy-outline" size={24} colour={Colors.newThemeBlue} />
+        <CustomText desc="How does your body feel today?" h5 bold textColor={Colors.newThemeBlue} style={styles.text} />
+      </Pressable>
+    );
+  }
+  const long = countNonEmptyValues(value) > FEW;
+  return (
+    <View style={card}>
+      <View style={styles.summary}>
+        <View style={styles.text}>
+          {rows.map(({ category, text }) => (
+            <View key={category} style={styles.line}>
+              <CustomText desc={`${category}:`} p2 semibold textColor={Colors.stormGrey} style={styles.category} />
+              <CustomText
+                desc={text}
+                p2
+                semibold
+                numberOfLines={long && !expanded ? 1 : 0}
+                textColor={Colors.newThemeBlue}
+                style={styles.text}
+              />
+            </View>
+          ))}
+        </View>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Change what you noted"
+          onPress={onOpen}
+          style={styles.edit}
+        >
+          <Icon name="pencil-outline" size={26} colour={Colors.newThemeBlue} />
+        </Pressable>
+      </View>
+      {long && (
+        <Pressable accessibilityRole="button" onPress={() => setExpanded(!expanded)} style={styles.more}>
+          <CustomText desc={expanded ? 'Less' : 'More'} p2 bold textColor={Colors.newThemeBlue} />
+          <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size={20} colour={Colors.newThemeBlue} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  text: { flex: 1 },
+  summary: { flexDirection: 'row' },
+  line: { flexDirection: 'row', gap: 10, paddingVertical: 2 },
+  category: { width: '28%', textAlign: 'right' },
+  edit: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  more: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+});

@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import type { IconName } from '@/components/Icon';
+import { Switch } from '@/components/Switch';
+import { TextField } from '@/components/TextField';
+import type { PeriodDayLog } from '@/services/records';
+import { Colors } from '@/shared/cycle/colours';
+import { Chips } from './Chips';
+
+const flows = [
+  ['LIGHT', 'Light'],
+  ['MEDIUM', 'Medium'],
+  ['HEAVY', 'Heavy'],
+] as const;
+
+const kinds = [
+  ['SPOTTING', 'Spotting'],
+  ['STICKY', 'Sticky'],
+  ['CREAMY', 'Creamy'],
+  ['EGG_WHITE', 'Egg White'],
+  ['WATERY', 'Watery'],
+] as const;
+
+const protections = [
+  ['Protected', 'Protected'],
+  ['Unprotected', 'Unprotected'],
+] as const;
+
+interface QuestionProps {
+  icon: IconName;
+  text: string;
+  /** Answers with yes or no; what follows stands below. */
+  on?: boolean;
+  onTurn?: (on: boolean) => void;
+  children?: ReactNode;
+}
+
+const Question = ({ icon, text, on = false, onTurn, children }: QuestionProps) => (
+  <View style={styles.question}>
+    <View style={styles.row}>
+      <View style={styles.picture}>
+        <Icon name={icon} size={24} colour={Colors.newThemeBlue} />
+      </View>
+      <CustomText desc={text} h5 semibold textColor={Colors.black} style={styles.text} />
+      {onTurn && <Switch label={text.replace(/\s+/g, ' ')} on={on} onChange={onTurn} />}
+    </View>
+    {children}
+  </View>
+);
+
+interface GeneralTabProps {
+  log: PeriodDayLog;
+  /** Whether the day is one of a period. */
+  bleeds: boolean;
+  onChange: (changes: PeriodDayLog) => void;
+}
+
+export function GeneralTab({ log, bleeds, onChange }: GeneralTabProps) {
+  const discharge = Array.isArray(log.vaginalDischarge) ? log.vaginalDischarge : [];
+  const [hasDischarge, setHasDischarge] = useState(discharge.length > 0);
+  const toggleKind = (kind: string) =>
+    onChange({
+      vaginalDischarge: discharge.includes(kind) ? discharge.filter((one) => one !== kind) : [...discharge, kind],
+    });
+
+  return (
+    <>
+      {bleeds ? (
+        <Question icon="water" text="What's your flow like?">
+          <Chips
+            label="What's your flow like?"
+            options={flows}
+            chosen={log.bloodFlowType ? [log.bloodFlowType] : []}
+            onChoose={(bloodFlowType) => onChange({ bloodFlowType })}
+          />
+        </Question>
+      ) : (
+        <Question
+          icon="water-outline"
+          text={'Was there any vaginal \n discharge?'}
+          on={hasDischarge}
+          onTurn={(on) => {
+            setHasDischarge(on);
+            if (!on) onChange({ vaginalDischarge: '' });
+          }}
+        >
+          {hasDischarge && (
+            <Chips label="Vaginal discharge" several options={kinds} chosen={discharge} onChoose={toggleKind} />
+          )}
+        </Question>
+      )}
+      <Question
+        icon="heart-outline"
+        text="Sexual activity"
+        on={log.intimacy === true}
+        onTurn={(intimacy) => onChange({ intimacy, intimacyProtection: null })}
+      >
+        {log.intimacy === true && (
+          <Chips
+            label="Protection"
+            options={protections}
+            chosen={log.intimacyProtection ? [log.intimacyProtection] : []}
+            onChoose={(protection) =>
+              onChange({ intimacyProtection: protection, isProtected: protection === 'Protected' })
+            }
+          />
+        )}
+      </Question>
+      <Question
+        icon="pill"
+        text="Took any one-time pill?"
+        on={log.medicines === true}
+        onTurn={(medicines) => onChange({ medicines })}
+      />
+      <TextField
+        label="Notes"
+        labelHidden
+        multiline
+        icon={log.feelings ? undefined : 'pencil-outline'}
+        placeholder="Feeling's time. How's it going, girl?"
+        value={log.feelings ?? ''}
+        onChangeText={(feelings) => onChange({ feelings })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { gap: 10, paddingBottom: 12, borderBottomWidth: 1, borderColor: Colors.gray200 },
+  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.lavendarMist,
+  },
+  text: { flex: 1 },
+});

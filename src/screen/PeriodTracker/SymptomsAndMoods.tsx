@@ -1,0 +1,126 @@
+import type { ReactNode } from 'react';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Button } from '@/components/Button';
+import { EmptyState } from '@/components/EmptyState';
+import { SheetPage } from '@/components/SheetPage';
+import { Spinner } from '@/components/Spinner';
+import { SwipedTabs } from '@/components/SwipedTabs';
+import { useLoaded } from '@/components/useLoaded';
+import { isPeriodDay } from '@/domain/cycles';
+import {
+  blankDayLog,
+  checkIfAllSeveritySelected,
+  dayMoods,
+  daySymptoms,
+  populateGeneralData,
+  updatePastDateWiseData,
+} from '@/domain/symptoms';
+import type { SymptomEntry } from '@/domain/symptoms';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { showToast } from '@/services/notices';
+import type { PeriodDayLog, Severities } from '@/services/records';
+import { getDateWiseHealthData, submitDaywiseHealthData } from '@/services/requests/cycles';
+import { Colors } from '@/shared/cycle/colours';
+import { useAppSelector } from '@/store';
+import { GeneralTab } from './GeneralTab';
+import { SymptomList } from './SymptomList';
+
+function Page({ save, children }: { save?: () => Promise<void>; children: ReactNode }) {
+  const navigation = useAppNavigation();
+  return (
+    <SheetPage
+      title="Log symptoms and mood"
+      onBack={navigation.goBack}
+      colour={Colors.newThemeBlue}
+      right={save && <Button label="Save" kind="link" colour={Colors.white} onPress={save} />}
+    >
+      {children}
+    </SheetPage>
+  );
+}
+
+/** What is noted about one day. It can be changed once what is stored has come. */
+export function SymptomsAndMoods() {
+  const { selectedDate = '' } = useRouteParameters('SymptomsAndMoods');
+  const id = useAppSelector((state) => state.product.profileDetails.id) ?? '';
+  const { value, failure, reload } = useLoaded(id ? `${id}/${selectedDate}` : undefined, () =>
+    getDateWiseHealthData(id, selectedDate),
+  );
+  if (value) {
+    const isNew = Object.keys(value).length === 0;
+    return <DayLog stored={{ ...(isNew ? blankDayLog() : value), participantId: id, selectedDate }} />;
+  }
+  return (
+    <Page>
+      {failure === undefined ? (
+        <Spinner />
+      ) : (
+        <EmptyState
+          text="What you noted about this day couldn't be loaded."
+          action={{ label: 'Try again', onPress: reload }}
+        />
+      )}
+    </Page>
+  );
+}
+
+const tabs = ['General', 'Symptoms', 'Moods'] as const;
+
+function DayLog({ stored }: { stored: PeriodDayLog }) {
+  const navigation = useAppNavigation();
+  const { selectedDate = '', periodTrackerData, calendarView } = useRouteParameters('SymptomsAndMoods');
+  const [tab, setTab] = useState<(typeof tabs)[number]>('General');
+  const [log, setLog] = useState(stored);
+  const [symptoms, setSymptoms] = useState(() => updatePastDateWiseData(daySymptoms, stored.symptoms));
+  const [moods, setMoods] = useState(() => updatePastDateWiseData(dayMoods, stored.moods));
+
+  const save = async () => {
+    if (!checkIfAllSeveritySelected([...symptoms, ...moods])) {
+      showToast('Please select severity to save', 'long');
+      return;
+    }
+    const answer = await submitDaywiseHealthData(log);
+    if (!answer.ok) {
+      tellFailure(answer);
+      return;
+    }
+    showToast('Saved the Details', 'long');
+    if (navigation.isFocused()) navigation.navigate('PeriodTrackerDisplay', { calendarView });
+  };
+
+  const note = (part: 'symptoms' | 'moods', changes: Severities) =>
+    setLog((before) => ({ ...before, [part]: { ...before[part], ...changes } }));
+  const list = (part: 'symptoms' | 'moods', entries: SymptomEntry[], change: (entries: SymptomEntry[]) => void) => (
+    <SymptomList
+      entries={entries}
+      onChange={(changed) => {
+        change(changed);
+        note(part, populateGeneralData(changed));
+      }}
+      others={log[part]?.others ?? ''}
+      onOthers={(text) => note(part, { others: text })}
+    />
+  );
+
+  return (
+    <Page save={save}>
+      <SwipedTabs names={tabs} chosen={tab} onChoose={setTab}>
+        <ScrollView key={tab} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {tab === 'General' && (
+            <GeneralTab
+              log={log}
+              bleeds={isPeriodDay(selectedDate, periodTrackerData?.currentPeriodCycle)}
+              onChange={(changes) => setLog((before) => ({ ...before, ...changes }))}
+            />
+          )}
+          {tab === 'Symptoms' && list('symptoms', symptoms, setSymptoms)}
+          {tab === 'Moods' && list('moods', moods, setMoods)}
+        </ScrollView>
+      </SwipedTabs>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: 12, padding: 20, paddingBottom: 40 } });

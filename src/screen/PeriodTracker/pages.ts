@@ -1,0 +1,3 @@
+export { PeriodTracker } from './PeriodTracker';
+export { PeriodTrackerDisplay } from './PeriodTrackerDisplay';
+export { SymptomsAndMoods } from './SymptomsAndMoods';
