@@ -13,9 +13,19 @@ const turn = (page: Page, name: string) => page.getByRole('switch', { name }).fi
 /** The date in a zone so many days from today. */
 const dateIn = (zone: string, days = 0) =>
   addDays(new Date(`${new Intl.DateTimeFormat('en-CA', { timeZone: zone }).format(new Date())}T12:00`), days);
-/** A day in the strip or in a month. */
+/** A day in the strip or in a month, on the page in front: the one beneath is in view until it has slid in. */
 const day = (page: Page, days: number, zone = 'Asia/Kolkata') =>
-  button(page, new RegExp(`^\\w+, ${format(dateIn(zone, days), 'd MMMM yyyy')}`));
+  button(page, new RegExp(`^\\w+, ${format(dateIn(zone, days), 'd MMMM yyyy')}`)).last();
+
+/** Turns a wheel by a key until it rests on a number. */
+async function turnWheel(page: Page, name: string, key: 'ArrowUp' | 'ArrowDown', days: string) {
+  const wheel = page.getByRole('slider', { name });
+  await expect(async () => {
+    if ((await wheel.getAttribute('aria-valuetext')) !== days) await wheel.press(key);
+    await page.waitForTimeout(400);
+    await expect(wheel).toHaveAttribute('aria-valuetext', days, { timeout: 1 });
+  }).toPass();
+}
 
 async function openTracker(page: Page) {
   await button(page, 'Track your period').click();
@@ -30,7 +40,7 @@ test('a newcomer sets her tracker up; what is refused leads nowhere and loses no
   await expect(page.getByText('Please select a value')).toBeVisible();
   await day(page, 0).click();
   await button(page, 'Next').click();
-  await page.getByRole('slider', { name: 'Cycle length' }).press('ArrowUp');
+  await turnWheel(page, 'Cycle length', 'ArrowUp', '30');
   await button(page, 'Next').click();
   await button(page, 'Next').click();
   await expect(page.getByText(/recorded as 30 days and your usual flow days are 5 days/)).toBeVisible();
@@ -93,7 +103,7 @@ test('a period begins, ends, ends on another day, and the coming cycles follow',
   await expect(page.getByRole('switch', { name: 'End your last period' })).toBeChecked();
 
   await button(page, 'Change the cycle length').click();
-  await page.getByRole('slider', { name: 'Cycle length' }).press('ArrowDown');
+  await turnWheel(page, 'Cycle length', 'ArrowDown', '30');
   await button(page, 'Confirm').click();
   await expect(page.getByText('Current cycle length: 30 days')).toBeVisible();
 });

@@ -42,7 +42,7 @@ export function calculateProgressText(day: string, current: PeriodCycle | null |
 export function ringTexts(day: string, today: string, cycles: PeriodTrackerRecord, marked: PeriodTrackerRecord) {
   const current = cycles.currentPeriodCycle;
   const { dayNumber, isPredicted } = calculateDisplayedData(day, cycles, marked);
-  const outlook = isPredicted ? 'Toggle to \n start period' : (calculateProgressText(day, current)?.headline ?? '');
+  const outlook = isPredicted ? 'Toggle to\nstart period' : (calculateProgressText(day, current)?.headline ?? '');
   return {
     above: current ? (current.isActualPeriodStartDate === false ? 'Period expected' : 'You are on') : '',
     day: current ? `Day ${dayNumber}` : 'No Data',

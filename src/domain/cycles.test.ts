@@ -170,7 +170,7 @@ test('what is expected, and what is not known', () => {
   expect(ringTexts('2024-03-05', '2024-03-05', due, formatPeriodTrackerData(due))).toEqual({
     above: 'Period expected',
     day: 'Day 1',
-    below: 'Toggle to \n start period',
+    below: 'Toggle to\nstart period',
   });
   expect(ringTexts('2024-03-05', '2024-03-05', set([], null), set([], null))).toEqual({
     above: '',

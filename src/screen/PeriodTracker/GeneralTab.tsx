@@ -80,7 +80,7 @@ export function GeneralTab({ log, bleeds, onChange }: GeneralTabProps) {
       ) : (
         <Question
           icon="water-outline"
-          text={'Was there any vaginal \n discharge?'}
+          text={'Was there any vaginal\ndischarge?'}
           on={hasDischarge}
           onTurn={(on) => {
             setHasDischarge(on);

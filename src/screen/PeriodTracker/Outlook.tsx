@@ -31,7 +31,7 @@ export function Outlook({ day, cycles, markedDates }: OutlookProps) {
   if (calculateDisplayedData(day, cycles, markedDates).isPredicted) {
     return (
       <View style={[card, styles.panel]}>
-        {column('predictedPeriodImage', 'Predicted \n period days', periodOf(markedDates))}
+        {column('predictedPeriodImage', 'Predicted\nperiod days', periodOf(markedDates))}
       </View>
     );
   }
@@ -42,11 +42,11 @@ export function Outlook({ day, cycles, markedDates }: OutlookProps) {
       <View style={[card, styles.panel]}>
         {column(
           'fertileWindowDotImage',
-          'Fertile \n window',
+          'Fertile\nwindow',
           getFertileWindow(current?.fertileWindowStartDate, current?.fertileWindowEndDate),
         )}
-        {column('ovulatinDayImage', 'Ovulation \n day', monthAndDay(current?.ovulationDate))}
-        {column('predictedPeriodImage', 'Predicted \n Period Days', current ? periodOf(cycles) : '')}
+        {column('ovulatinDayImage', 'Ovulation\nday', monthAndDay(current?.ovulationDate))}
+        {column('predictedPeriodImage', 'Predicted\nPeriod Days', current ? periodOf(cycles) : '')}
       </View>
     </>
   );

@@ -41,7 +41,7 @@ export function PeriodTrackerDisplay() {
         }
       />
       <LinearGradient colors={['#FFF4FB', '#F1FFFA']} style={styles.page}>
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView key={String(showsDay)} contentContainerStyle={styles.content}>
           {showsDay ? <DayStrip key={today} noOfDays={300} {...days} /> : <MonthView {...days} />}
           {failure !== undefined && (
             <EmptyState text="Your cycle couldn't be loaded." action={{ label: 'Try again', onPress: reload }} />

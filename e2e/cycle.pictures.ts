@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+import { addDays } from 'date-fns/addDays';
+import { format } from 'date-fns/format';
+import { photographAll, press } from './photographAll';
+import type { Screen, Way } from './photographAll';
+
+const devi = '9000000207';
+const lila = '9000000225';
+
+const all =
+  (...ways: Way[]): Way =>
+  async (page) => {
+    for (const way of ways) await way(page);
+  };
+/** Chooses a day of the month in view. */
+const day = (days: number) => press(new RegExp(`^\\w+, ${format(addDays(new Date(), days), 'd MMMM yyyy')}`));
+const find =
+  (days: number, arrow: string): Way =>
+  async (page) => {
+    const name = new RegExp(`^\\w+, ${format(addDays(new Date(), days), 'd MMMM yyyy')}`);
+    const wanted = page.getByRole('button', { name }).filter({ visible: true });
+    while (!(await wanted.isVisible())) await press(arrow)(page);
+    await wanted.click();
+  };
+const turn = (page: Page) => page.getByRole('switch').filter({ visible: true }).first().click();
+const tick =
+  (name: string): Way =>
+  (page) =>
+    page.getByRole('checkbox', { name }).click();
+
+const tracker = press('Track your period');
+const month = all(tracker, press('Show the month'));
+const log = all(tracker, press('How does your body feel today?'));
+const setUp = all(press(/^Setup your period tracker/), day(0));
+const confirmed = all(setUp, press('Next', 'Next', 'Next', 'Confirm'));
+
+const screens: Record<string, Screen> = {
+  'cycle-day': { mobile: devi, way: tracker },
+  'cycle-day-ordinary': { mobile: devi, way: all(tracker, day(-1)) },
+  'cycle-day-ovulation': { mobile: devi, way: all(month, find(5, 'Next month'), press('Show the day')) },
+  'cycle-day-predicted': { mobile: devi, way: all(month, find(20, 'Next month'), press('Show the day')) },
+  'cycle-day-unknown': { mobile: devi, way: all(month, find(-100, 'Previous month'), press('Show the day')) },
+  'cycle-month': { mobile: devi, way: month },
+  'cycle-month-ovulation': { mobile: devi, way: all(month, find(5, 'Next month')) },
+  'cycle-month-predicted': { mobile: devi, way: all(month, find(20, 'Next month')) },
+  'cycle-month-unknown': { mobile: devi, way: all(month, find(-100, 'Previous month')) },
+  'cycle-start': { mobile: devi, way: all(tracker, turn) },
+  'cycle-other-end': { mobile: devi, way: all(month, find(-6, 'Previous month'), turn) },
+  'cycle-removal': { mobile: devi, way: all(month, find(-10, 'Previous month'), turn) },
+  'cycle-length': { mobile: devi, way: all(tracker, press('Change the cycle length')) },
+  'cycle-log-general': { mobile: devi, way: log },
+  'cycle-log-symptoms': { mobile: devi, way: all(log, press('Symptoms'), tick('Bloating')) },
+  'cycle-log-moods': { mobile: devi, way: all(log, press('Moods'), tick('Others')) },
+  'cycle-set-up-start': { mobile: lila, way: setUp },
+  'cycle-set-up-length': { mobile: lila, way: all(setUp, press('Next')) },
+  'cycle-set-up-bleeding': { mobile: lila, way: all(setUp, press('Next', 'Next')) },
+  'cycle-set-up-confirmation': { mobile: lila, way: all(setUp, press('Next', 'Next', 'Next')) },
+  'cycle-set-up-symptoms': { mobile: lila, way: all(confirmed, press('Symptoms'), tick('Acne')) },
+  'cycle-set-up-medicines': { mobile: lila, way: all(confirmed, press('Next'), tick('Estradiol')) },
+  'cycle-removed': { mobile: lila, way: all(confirmed, press('Next', 'Next'), turn, press('Confirm')) },
+};
+
+photographAll(screens);
