@@ -149,42 +149,45 @@ export function PeriodTracker() {
   };
 
   return (
-    <FormPage
-      home
-      title="Period Tracker"
-      onBack={navigation.goBack}
-      colour={Colors.newThemeBlue}
-      right={<CustomText desc={`${place + 1}/${steps.length}`} h4 bold textColor={Colors.white} />}
-      top={<StepBar steps={steps.length} current={place} />}
-      footer={
-        <View style={styles.footer}>
-          {step.key !== 'periodSymptoms' && (
+    <>
+      <FormPage
+        key={step.key}
+        home
+        title="Period Tracker"
+        onBack={navigation.goBack}
+        colour={Colors.newThemeBlue}
+        right={<CustomText desc={`${place + 1}/${steps.length}`} h4 bold textColor={Colors.white} />}
+        top={<StepBar steps={steps.length} current={place} />}
+        footer={
+          <View style={styles.footer}>
+            {step.key !== 'periodSymptoms' && (
+              <Button
+                label={place === 0 ? 'Go back' : 'Prev'}
+                kind="outlined"
+                colour={Colors.newThemeBlue}
+                onPress={back}
+                style={styles.button}
+              />
+            )}
             <Button
-              label={place === 0 ? 'Go back' : 'Prev'}
-              kind="outlined"
+              key={step.key}
+              label="Next"
               colour={Colors.newThemeBlue}
-              onPress={back}
+              onPress={next[step.key]}
               style={styles.button}
             />
-          )}
-          <Button
-            key={step.key}
-            label="Next"
-            colour={Colors.newThemeBlue}
-            onPress={next[step.key]}
-            style={styles.button}
-          />
+          </View>
+        }
+      >
+        <View style={styles.head}>
+          <View style={styles.picture}>
+            <Icon name={step.icon} size={40} colour={Colors.newThemeBlue} />
+          </View>
+          <CustomText accessibilityRole="header" desc={step.question} h4 bold center textColor={Colors.black} />
+          {step.hint && <CustomText desc={step.hint} p2 regular center textColor={Colors.shutleGray} />}
         </View>
-      }
-    >
-      <View style={styles.head}>
-        <View style={styles.picture}>
-          <Icon name={step.icon} size={40} colour={Colors.newThemeBlue} />
-        </View>
-        <CustomText accessibilityRole="header" desc={step.question} h4 bold center textColor={Colors.black} />
-        {step.hint && <CustomText desc={step.hint} p2 regular center textColor={Colors.shutleGray} />}
-      </View>
-      {controls[step.key]()}
+        {controls[step.key]()}
+      </FormPage>
       {confirms && (
         <AskingPopup
           question={`Your cycle length is recorded as ${cycleLength} days and your usual flow days are ${periodLasts} days. Please confirm.`}
@@ -194,7 +197,7 @@ export function PeriodTracker() {
           onClose={() => setConfirms(false)}
         />
       )}
-    </FormPage>
+    </>
   );
 }
 
