@@ -5,7 +5,6 @@ import { subHours } from 'date-fns/subHours';
 import { subMonths } from 'date-fns/subMonths';
 import { settings } from '@/platform/settings';
 import type { LifePlan, Nominee, Profile } from '@/services/records';
-import { daysLater } from '../days';
 import { newPerson, type Medicine, type Person } from '../people';
 import { sourcesLedBy } from '../sources';
 import { demoAssessments } from './assessments/demo';
