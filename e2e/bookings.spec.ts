@@ -1,6 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
 import { expect, people, signIn, test } from './harness';
 import type { LocalServer } from './harness';
+import { openedBy } from './openedBy';
 import { press } from './photographAll';
 
 const GRACE = '9000000205';
@@ -56,7 +57,7 @@ test('a session is booked, stands everywhere, moves, is cancelled and booked aga
   const coach = await phoneOf(browser, server, people.coach);
   await chats(coach);
   await inChat(coach, /^Tomorrow \| 9\.30\sAM/).click();
-  await expect(coach.getByText('Asha Raman', { exact: true }).filter({ visible: true })).toBeVisible();
+  await expect(coach.getByText('Asha Raman', { exact: true }).last()).toBeVisible();
   await expect(coach.getByText(/You can start the appointment in \d+ hrs/)).toBeVisible();
   await expect(coach.getByRole('button', { name: 'Start appointment' })).toBeDisabled();
 
@@ -109,17 +110,19 @@ test('a session reads alike in New York and in India, each by its own clock', as
     await phoneOf(browser, server, people.coach),
   ];
   await openTimes(there);
-  const morning = /^(10:00 PM - 10:30 PM|11:00 PM - 11:30 PM)$/;
-  await time(there, morning).click();
+  // A morning in India is the evening before, in winter as in summer.
+  await time(there, /^11:\d0 PM/)
+    .first()
+    .click();
   await press('Book appointment')(there);
   await confirm(there);
   await press('Done!')(there);
-  await expect(there.getByText(/day 1[01]\.00\sPM - 1[01]\.30 PM/)).toBeVisible();
+  await expect(there.getByText(/day 11\.\d0\sPM - /)).toBeVisible();
   await chats(there);
-  await there.getByText(/\| 1[01]\.00\sPM/).click();
-  await expect(there.getByText(/^1[01]:00 PM - 1[01]:30 PM$/)).toBeVisible();
+  await there.getByText(/\| 11\.\d0\sPM/).click();
+  await expect(there.getByText(/^11:\d0 PM - /)).toBeVisible();
   await chats(coach);
-  await expect(coach.getByText(/\| (8|9)\.30\sAM/)).toBeVisible();
+  await expect(coach.getByText(/\| (9|10)\.\d0\sAM/)).toBeVisible();
   await Promise.all([there, coach].map((page) => page.context().close()));
 });
 
@@ -133,9 +136,9 @@ test('an appointment at the clinic is refused once, booked, and cancelled from t
   await expect(page.getByText('List of Services(Adyar)')).toBeVisible();
   await press('Diabetes review')(page);
   const days = page.getByRole('radio', { name: /^\d\d-\d\d-\d{4}$/ });
-  const sunday = new Date().getDay();
-  // The day after tomorrow, or the one behind it where that is a Sunday.
-  await days.nth(sunday === 5 ? 3 : 2).click();
+  // The day after tomorrow, or the one behind it where that is a Sunday in India.
+  const weekday = new Date(Date.now() + 19_800_000).getUTCDay();
+  await days.nth(weekday === 5 ? 3 : 2).click();
   await time(page, '10:00 AM - 10:15 AM').click();
   await press('Book appointment')(page);
   await server.fault({ path: '/openmrs/ws/rest/v1/appointment', method: 'POST', status: 500 });
@@ -153,4 +156,50 @@ test('an appointment at the clinic is refused once, booked, and cancelled from t
   await press('Cancel appointment', 'Yes, Cancel', 'Close')(page);
   await booked.click();
   await expect(page.getByText('Appointment cancelled')).toBeVisible();
+});
+
+test('a lab test is booked from the PIN code on, moves and is cancelled', async ({ page, server }) => {
+  test.slow();
+  await signIn(page, server, people.asha);
+  await openedBy(page, 'healthassessments');
+  const field = (name: string) => page.getByRole('textbox', { name, exact: true });
+  const openCard = press(/Lab Test/);
+  await openCard(page);
+  await field('Alternate Contact No.').fill('98765');
+  await expect(page.getByText('Please provide valid mobile number')).toBeVisible();
+  await field('Alternate Contact No.').fill('9876543210');
+  await press('Next')(page);
+  await openCard(page);
+  await press('Home Collection')(page);
+  await field('Pincode*').fill('999999');
+  await press('Check Serviceability', 'Close')(page);
+  await field('Pincode*').fill('600001');
+  await press('Check Serviceability')(page);
+  await expect(field('City*')).toHaveValue('Chennai');
+  await field('Address Line 1*').fill('1 Beach Road');
+  await press('Next')(page);
+
+  await time(page, '7:00 AM - 8:00 AM').click();
+  await server.fault({ path: '/subscription_v2/cart/v2', lose: true });
+  await press('Next')(page);
+  await expect(page.getByText('Please check your network connection')).toBeVisible();
+  await press('Next', 'See more booking details')(page);
+  await expect(page.getByText(/between 07:00 AM to 08:00 AM/)).toBeVisible();
+  await press('Add to calendar')(page);
+  await expect(page.getByText('Added to your calendar')).toBeVisible();
+
+  const openBooking = async () => {
+    await press('Back to Assessment')(page);
+    await openCard(page);
+    await press('See more booking details')(page);
+  };
+  await openBooking();
+  await press('Reschedule')(page);
+  await time(page, '8:00 AM - 9:00 AM').click();
+  await press('Next')(page);
+  await openBooking();
+  await expect(page.getByText(/between 08:00 AM to 09:00 AM/)).toBeVisible();
+  await press('Cancel Booking', 'Yes')(page);
+  await openCard(page);
+  await expect(page.getByText('Home Collection')).toBeVisible();
 });

@@ -103,7 +103,19 @@ function findWorld() {
         (_, value: unknown) => (value instanceof Map ? [...value] : value),
       );
     };
-    const records = ['report-of-isha', meeting.slotId, order.id, list.id, isha.careTeam[0]?.thread, isha.food[0]?.id];
+    isha.appointments = [{ uuid: 'appointment-of-isha', service: { name: SECRET }, startDateTime: Date.now() }];
+    isha.labBooking = { orderId: 'lab-test-of-isha', status: 1, company: SECRET };
+    const records = [
+      'appointment-of-isha',
+      'lab-test-of-isha',
+      isha.profile.patientUuid,
+      'report-of-isha',
+      meeting.slotId,
+      order.id,
+      list.id,
+      isha.careTeam[0]?.thread,
+      isha.food[0]?.id,
+    ];
     return { isha, kept, records: records.map(String) };
   };
 }

@@ -49,7 +49,7 @@ export function SwipedTabs<Name extends string>({
 
   return (
     <View style={styles.box}>
-      <View accessibilityRole="tablist" style={styles.names}>
+      <View accessibilityRole="tablist" style={[styles.names, pills && styles.pills]}>
         {names.map((name) => (
           <Pressable
             key={name}
@@ -89,6 +89,7 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   chosen: { borderColor: colorSchemes.appThemeblue },
+  pills: { borderBottomWidth: 0, paddingHorizontal: 16, paddingTop: 14 },
   filled: { borderBottomWidth: 0, borderRadius: 24, backgroundColor: colorSchemes.appButtonTheme },
   page: { flex: 1 },
 });

@@ -19,6 +19,13 @@ import { LabPage } from './LabPage';
 /** The number plans of all countries come with the field. */
 const PhoneField = lazy(() => import('@/components/PhoneField'));
 
+/** What the profile says and nobody changes here. */
+const Known = (field: { label: string; placeholder?: string; value: string }) => (
+  <View style={styles.known}>
+    <TextField {...field} editable={false} onChangeText={() => undefined} />
+  </View>
+);
+
 interface FormProps {
   profile: Profile;
   company: string;
@@ -48,34 +55,17 @@ function Form({ profile, company, onCompany }: FormProps) {
 
   return (
     <LabPage heading="Personal Details" footer={<Button label="Next" onPress={save} />}>
-      <TextField
-        label="First Name*"
-        placeholder="Enter First Name"
-        editable={false}
-        value={profile.firstName ?? ''}
-        onChangeText={() => undefined}
-      />
+      <Known label="First Name*" placeholder="Enter First Name" value={profile.firstName ?? ''} />
       <TextField label="Last Name*" placeholder="Enter Last Name" value={lastName} onChangeText={setLastName} />
       <View style={styles.pair}>
         <View style={styles.half}>
-          <TextField
-            label="Age*"
-            placeholder="Enter Age"
-            editable={false}
-            value={String(profile.age ?? '')}
-            onChangeText={() => undefined}
-          />
+          <Known label="Age*" placeholder="Enter Age" value={String(profile.age ?? '')} />
         </View>
         <View style={styles.half}>
-          <TextField
-            label="Gender*"
-            editable={false}
-            value={capitalised(profile.gender)}
-            onChangeText={() => undefined}
-          />
+          <Known label="Gender*" value={capitalised(profile.gender)} />
         </View>
       </View>
-      <TextField label="Contact No.*" editable={false} value={mobile} onChangeText={() => undefined} />
+      <Known label="Contact No.*" value={mobile} />
       <View>
         <CustomText desc="Alternate Contact No.*" p2 semibold textColor={colorSchemes.greyBlack} />
         <Suspense fallback={<View style={styles.loading} />}>
@@ -108,4 +98,5 @@ const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 14 },
   half: { flex: 1 },
   loading: { height: 64 },
+  known: { opacity: 0.6 },
 });

@@ -1,6 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { FlatList } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
@@ -100,6 +102,10 @@ export function SlotPicker<Time extends PickerTime>({
   actions,
 }: SlotPickerProps<Time>) {
   const navigation = useAppNavigation();
+  // Another day's times take the rows that stand, which is far quicker than new ones.
+  const rows = times.map((time, place) => ({ time, place }));
+  const list = useRef<FlatList<(typeof rows)[number]>>(null);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [day]);
   const heading = (text: string) => (
     <CustomText accessibilityRole="header" desc={text} h5 bold textColor={colorSchemes.black} style={styles.heading} />
   );
@@ -124,11 +130,11 @@ export function SlotPicker<Time extends PickerTime>({
               )}
               {insteadOfTimes ?? (
                 <LongList
-                  key={day}
-                  items={times}
-                  keyOf={({ key }) => key}
+                  ref={list}
+                  items={rows}
+                  keyOf={({ place }) => String(place)}
                   rowHeight={ROW}
-                  renderRow={(time) => (
+                  renderRow={({ time }) => (
                     <TimeRow
                       label={labelOf(time)}
                       free={time.free}
