@@ -76,6 +76,10 @@ const config: ExpoConfig = {
       { nfcPermission: 'Tavo.fit reads the glucose sensor that you wear.', includeNdefEntitlement: false },
     ],
     './scripts/withNfcLaunch',
+    [
+      'react-native-ble-manager',
+      { bluetoothAlwaysPermission: 'Tavo.fit reads your weight from your Bluetooth scale.' },
+    ],
     ['expo-splash-screen', { image: './src/assets/icons/splash.png', imageWidth: 120, backgroundColor: '#ffffff' }],
   ],
   web: { bundler: 'metro', output: 'single' },

@@ -1,10 +1,12 @@
 import { grouped } from '@/domain/grouped';
+import { hasWeight } from '@/domain/weighings';
 import { isPlannedFor } from '@/domain/lifePlanDay';
 import type { MonthFigures, ProgressRecord, VitalsRecord, YearVitalsRecord } from '@/services/records';
 import { dishById } from './data/dishes';
 import { dateIn, daysLater, markedDate, markInstant } from './days';
 import { dosesOn } from './doses';
 import type { EatenFood, History, Person } from './people';
+import { categorised } from './weighings';
 
 type Instant = string | number | undefined;
 export type Window = [start: number, end: number];
@@ -153,10 +155,10 @@ export function vitalsIn({ history }: Person, window: Window): VitalsRecord {
   return { ...(Object.fromEntries(lists) as VitalsRecord), showCGM };
 }
 
-/** The newest weighings, newest first; a count of 0 asks for all. */
-export function latestWeights({ history }: Person, count: number): VitalsRecord {
-  const weighed = newestFirst(history.weight.filter(({ reading }) => reading !== null));
-  return { bodyWeightList: weighed.slice(0, count || undefined) };
+/** The newest weighings, newest first; a count of 0 asks for all, and for entries that hold a body fat alone. */
+export function latestWeights(person: Person, count: number): VitalsRecord {
+  const entries = newestFirst(person.history.weight.filter((entry) => count === 0 || hasWeight(entry)));
+  return { bodyWeightList: entries.slice(0, count || undefined).map((entry) => categorised(person, entry)) };
 }
 
 const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];

@@ -34,5 +34,9 @@ export const pages: Record<string, { title: string; text: string[] }> = {
   'terms-and-conditions.html': { title: 'Terms of Service', text: asPage(terms) },
   'privacy-policy.html': { title: 'Privacy Policy', text: asPage(privacy) },
   'plan-policy.html': { title: 'Plan Policy', text: ['A plan begins on the day you buy it and ends by itself.', 'Sessions that you cancel a day ahead are not counted.'] },
+  'body-fat-charts': { title: 'Body fat', text: ['Here you would read how much body fat is healthy at which age.'] },
+  'body-water': { title: 'Body water', text: ['Here you would read how much water a healthy body holds.'] },
+  'body-composition': { title: 'Body composition', text: ['Here you would read what visceral fat is and how it is judged.'] },
+  'total-protein': { title: 'Total protein', text: ['Here you would read how much protein a body needs.'] },
   'heart-health-score': { title: 'Heart Health Score', text: ['Here you would find out how healthy your heart is.'] },
 };

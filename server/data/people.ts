@@ -17,6 +17,7 @@ import { addOwnFood } from './diary';
 import { bookDemoLabTest } from './labTests';
 import { seededPast } from './history';
 import { fullPlan } from './plan';
+import { weighOnSundays } from './scales';
 import { wearSensor } from './sensor';
 
 const everyDay = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
@@ -177,7 +178,7 @@ export function demoPeople(now: Date): Person[] {
   const american = veteran(profile('participant-grace', '9000000205', 'Grace', 'Miller', {
     ...through('VIMBRACARE'),
     subscriptionPlans: [{ isActive: false, programCode: 'DIABETES' }],
-  }));
+  }), { dashboard: (time) => ({ ...fullDashboard(time), showBannerForKZT: true }) });
   const withWatch = veteran(
     profile('participant-kavya', '9000000206', 'Kavya', 'Shetty', through('KZT')),
     {
@@ -190,6 +191,7 @@ export function demoPeople(now: Date): Person[] {
     },
     'healthConnect',
   );
+  weighOnSundays(withWatch, now);
   bookDemoLabTest(withWatch, today);
   const onCycleProgramme = (time: Date) => ({ ...fullDashboard(time), pcosResponse: { isPlanAssigned: true } });
   const withCycles = veteran(profile('participant-devi', '9000000207', 'Devi', 'Pillai', { age: 31, dob: '02-06-1995' }), {

@@ -12,6 +12,7 @@ import type { Person } from '../people';
 import { Refusal } from '../refusal';
 import { directionOf, keepSensorReadings, milligrams, registered } from '../sensors';
 import { rankedSources, rankSources } from '../sources';
+import { bodyFigures, sentFigures, weigh } from '../weighings';
 import {
   done,
   parameter,
@@ -97,13 +98,6 @@ function collect({ history, plan }: Person, readings: CollectedReadings, src: st
   }));
 }
 
-function weigh(person: Person, kilograms: number, time = new Date().toISOString()) {
-  if (!(kilograms > 0)) throw new Refusal(400, 'This weight could not be read.');
-  const metres = (person.profile.fitness?.heightInCentimetersScale ?? 165) / 100;
-  const bmi = Math.round((kilograms / metres ** 2) * 10) / 10;
-  person.history.weight.push({ time, reading: kilograms, bmi, src: 'manual' });
-}
-
 type TypedReading = Partial<Record<'testType' | 'reading' | 'systolic' | 'diastolic' | 'time' | 'remark', unknown>>;
 
 /** Adds a reading that was typed in to the history of its kind, as a number and at its own time. */
@@ -130,7 +124,7 @@ function takeReading(person: Person, kind: string, typed: TypedReading) {
   } else if (kind === 'bloodPressure') {
     history.pressure.push({ ...common, systolic: number(typed.systolic), diastolic: number(typed.diastolic) });
   } else if (kind === 'bodyWeight') {
-    weigh(person, number(typed.reading), common.time);
+    weigh(person, typed.reading, { time: common.time, src: 'manual' });
   } else if (Object.hasOwn(plain, kind)) {
     plain[kind as keyof typeof plain].push({ ...common, reading: number(typed.reading) });
   } else {
@@ -250,13 +244,14 @@ export const dataCapture: Service = (app, server) => {
     return done();
   });
   app.post('/participantMeasurements', (request) => {
-    const { participantId, weightInKg } = recordIn<SmartScaleMeasurement>(request);
-    weigh(world.get(participantId), weightInKg);
+    const { participantId, weightInKg, impedance } = recordIn<SmartScaleMeasurement>(request);
+    const person = world.get(participantId);
+    weigh(person, weightInKg, bodyFigures(person, weightInKg, impedance));
     return done();
   });
   app.post('/save/weightdata/quenby', (request) => {
-    const { participantId, weightInKg } = recordIn<QuenbyScaleRecord>(request);
-    weigh(world.get(participantId), weightInKg);
+    const record = recordIn<QuenbyScaleRecord>(request);
+    weigh(world.get(record.participantId), record.weightInKg, sentFigures(record));
     return done();
   });
 };

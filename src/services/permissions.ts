@@ -78,10 +78,25 @@ export async function handleLocationPermissions(onGranted: Continuation): Promis
   if (status) settingsAndToast(status);
 }
 
+const allowsPosition = (answers: PermissionAnswers) => {
+  const position = answers['android.permission.ACCESS_FINE_LOCATION'];
+  return position === undefined || usable(position);
+};
+
 /** Whether scales can be looked for; only a refused position stands in the way. */
 export async function checkBluetoothPermissions(): Promise<boolean> {
   const answers = await requestBluetoothPermissions();
   if (platformKind() !== 'android' || apiLevel() < 23) return true;
-  const position = answers['android.permission.ACCESS_FINE_LOCATION'];
-  return position === undefined || usable(position);
+  return allowsPosition(answers);
+}
+
+/** Android calls them "Nearby devices"; older phones don't know them. */
+const nearbyDevices = ['android.permission.BLUETOOTH_SCAN', 'android.permission.BLUETOOTH_CONNECT'];
+
+/** Whether an Android phone lets the app look for scales and connect to them. An iPhone tells it later. */
+export async function mayReachScales(): Promise<boolean> {
+  if (platformKind() !== 'android') return true;
+  const answers = await requestBluetoothPermissions();
+  const allowsNearby = nearbyDevices.every((name) => answers[name] === undefined || usable(answers[name]));
+  return allowsPosition(answers) && (apiLevel() < 31 || allowsNearby);
 }

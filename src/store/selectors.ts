@@ -20,6 +20,12 @@ export const shownProfile = (state: RootState) =>
 export const shownLifePlan = (state: RootState) =>
   isCoach(state) ? state.product.patientProductData : state.product.productData;
 
+/** Whose records to ask for; nothing while that isn't known. */
+export function shownEmail(state: RootState): string | undefined {
+  if (state.product.profileDetails.id === undefined) return undefined;
+  return (isCoach(state) ? state.product.patientProfileDetails.email : signedInEmail(state)) || undefined;
+}
+
 /** Whether a sample stands in for the person's own life plan, which is still to be made. */
 export function isOnDefaultPlan({ product }: RootState): boolean {
   const email = product.productData.email?.toLowerCase();

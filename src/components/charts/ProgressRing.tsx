@@ -17,6 +17,8 @@ interface ProgressRingProps {
   sweep?: number;
   /** Radius of a dot that marks the end of the fill. */
   cap?: number;
+  /** How long it takes to a new value, in milliseconds. */
+  growsFor?: number;
   children?: ReactNode;
 }
 
@@ -31,6 +33,7 @@ export function ProgressRing({
   trackWidth = lineWidth,
   sweep = 360,
   cap = 0,
+  growsFor,
   children,
 }: ProgressRingProps) {
   const centre = size / 2;
@@ -62,6 +65,7 @@ export function ProgressRing({
         sweep={sweep}
         percent={Math.min(Math.max(percent, 0), 100)}
         cap={cap}
+        growsFor={growsFor}
       />
       <View style={styles.inside}>{children}</View>
     </View>

@@ -1,3 +1,4 @@
+import { simulated } from '../simulated';
 import type { PermissionAnswers, PermissionKind, PermissionStatus } from './types';
 
 export type * from './types';
@@ -40,8 +41,9 @@ export async function requestPermission(kind: PermissionKind): Promise<Permissio
   return kind === 'camera' ? askForCamera() : askForPosition();
 }
 
-/** Nothing stands between a browser's simulated devices and the app. */
-export const requestBluetooth = async (): Promise<PermissionAnswers> => ({});
+/** Nothing stands between a browser's simulated devices and the app, unless the address says so ("?bluetooth=refused"). */
+export const requestBluetooth = async (): Promise<PermissionAnswers> =>
+  simulated('bluetooth') === 'refused' ? { 'android.permission.BLUETOOTH_SCAN': 'blocked' } : {};
 
 /** A browser has no page of settings that an app may open. */
 export const openAppSettings = async (): Promise<void> => undefined;

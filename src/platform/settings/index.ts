@@ -94,6 +94,11 @@ export const settings = {
   /** Health Connect's page in the store. */
   healthConnectStoreUrl: process.env.EXPO_PUBLIC_HEALTH_CONNECT_STORE_URL || `${webSiteBaseUrl}/health-connect`,
   sensorMakerUrl: process.env.EXPO_PUBLIC_SENSOR_MAKER_URL || `${webSiteBaseUrl}/glucose-sensor`,
+  /** What the norms are taken from by which a scale's figures are judged. */
+  bodyFatChartsUrl: process.env.EXPO_PUBLIC_BODY_FAT_CHARTS_URL || `${webSiteBaseUrl}/body-fat-charts`,
+  bodyWaterUrl: process.env.EXPO_PUBLIC_BODY_WATER_URL || `${webSiteBaseUrl}/body-water`,
+  bodyCompositionUrl: process.env.EXPO_PUBLIC_BODY_COMPOSITION_URL || `${webSiteBaseUrl}/body-composition`,
+  totalProteinUrl: process.env.EXPO_PUBLIC_TOTAL_PROTEIN_URL || `${webSiteBaseUrl}/total-protein`,
   /** How often an incomplete download is begun again. */
   downloadRetryLimit: 3,
   /** The maker of the glucose reader, where participants link their account. */

@@ -1,9 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DayChart } from '@/components/charts';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
-import { Popover } from '@/components/Popover';
 import { colorSchemes } from '@/components/theme';
 import { valueAxis } from '@/domain/chartAxes';
 import { chartSentence } from '@/domain/chartSentence';
@@ -19,6 +17,7 @@ import { minToHrConverterInLabel } from '@/domain/clocks';
 import { byTime } from '@/domain/goalCards';
 import { SOURCE_DISPLAY_NAMES } from '@/domain/sources';
 import type { Point } from '@/domain/vitalSeries';
+import { AttentionMark } from '@/shared/weight/AttentionMark';
 import type { Subject } from './useSubject';
 import { useDayScroll } from './useDayScroll';
 
@@ -48,8 +47,6 @@ const MOST_FAT = fatTicks.at(-1) ?? 0;
 
 /** What the colours behind the body fat mean. */
 function Legend() {
-  const mark = useRef<View>(null);
-  const [explains, setExplains] = useState(false);
   return (
     <View style={styles.legend}>
       {[...bands].reverse().map(({ name, dot }) => (
@@ -58,25 +55,7 @@ function Legend() {
           <CustomText desc={name} p3 bold textColor={colorSchemes.greyBlack} />
         </View>
       ))}
-      <Pressable
-        ref={mark}
-        accessibilityRole="button"
-        accessibilityLabel="What NIA means"
-        onPress={() => setExplains(true)}
-        style={styles.explain}
-      >
-        <Icon name="information-outline" size={18} colour={colorSchemes.greyBlack} />
-      </Pressable>
-      <Popover visible={explains} anchor={mark} onClose={() => setExplains(false)}>
-        <CustomText
-          desc="Need Immediate Attention"
-          p2
-          regular
-          center
-          textColor={colorSchemes.black}
-          style={styles.explanation}
-        />
-      </Popover>
+      <AttentionMark />
     </View>
   );
 }
@@ -185,6 +164,4 @@ const styles = StyleSheet.create({
   legend: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   band: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   dot: { width: 10, height: 10, borderRadius: 5 },
-  explain: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
-  explanation: { padding: 14 },
 });

@@ -1,26 +1,23 @@
 import { sameEmail } from '@/domain/values';
 import { useRouteParameters } from '@/routes';
 import { useAppSelector } from '@/store';
-import { isCoach, loadGoals, regionUnits, shownLifePlan, shownProfile, signedInEmail } from '@/store/selectors';
+import { isCoach, loadGoals, regionUnits, shownEmail, shownLifePlan, shownProfile } from '@/store/selectors';
 
 /** Whose goals the page shows. Without an e-mail it isn't known yet, and nothing may be asked for. */
 export function useSubject() {
   const { email: wanted, patientLifePlanRequests } = useRouteParameters('GoalOverView');
   const coach = useAppSelector(isCoach);
-  const signedIn = useAppSelector(signedInEmail);
-  const viewer = useAppSelector((state) => state.product.profileDetails);
+  const shown = useAppSelector(shownEmail);
   const profile = useAppSelector(shownProfile);
   const plan = useAppSelector(shownLifePlan);
   const usesPounds = useAppSelector((state) => regionUnits(state).isValidUSUser);
 
-  const shown = (coach ? profile.email : signedIn) ?? '';
   // The participant opened before may still be there while the one who was asked for comes.
   const isOther = coach && wanted !== undefined && !sameEmail(wanted, shown);
-  const known = viewer.id !== undefined && !isOther;
   const ownPlan = !coach || (plan?.id !== undefined && plan.id === profile.id) ? plan?.lifePlanRequests : undefined;
   const regimes = (coach ? patientLifePlanRequests : undefined) ?? ownPlan;
   return {
-    email: known && shown !== '' ? shown : undefined,
+    email: isOther ? undefined : shown,
     id: profile.id,
     coach,
     goals: loadGoals(regimes),

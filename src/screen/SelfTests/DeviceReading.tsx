@@ -26,7 +26,7 @@ import { showAlert } from '@/services/notices';
 import { submitReading } from '@/services/requests/readings';
 import { useAppSelector } from '@/store';
 import { isOnDefaultPlan, loadGoals, regionUnits, signedInEmail } from '@/store/selectors';
-import { WeightGoalPopup } from './WeightGoalPopup';
+import { WeightGoalPopup } from '@/shared/weight/WeightGoalPopup';
 
 /** What is recorded of a tap on "Submit" and on "Confirm"; single values share the weight's first one. */
 const events: Partial<Record<SelfTestName, [submitted: string, confirmed: string]>> = {

@@ -40,7 +40,8 @@ export interface ConnectedDevice {
 
 export interface SmartScaleMeasurement {
   participantId: string;
-  weightInKg: number;
+  /** A text when the scale is set to pounds. */
+  weightInKg: number | string;
   /** Ohms. */
   impedance: number;
 }
@@ -49,8 +50,8 @@ export interface SmartScaleMeasurement {
 export interface QuenbyScaleRecord {
   participantId: string;
   deviceName: string;
-  weightInKg: number;
-  [figure: string]: string | number | null;
+  weightInKg: number | string | null;
+  [figure: string]: string | number | null | undefined;
 }
 
 /** The sources of one kind of figure, in the order in which they count. */

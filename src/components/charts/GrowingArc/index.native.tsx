@@ -8,7 +8,7 @@ const MovedCircle = Animated.createAnimatedComponent(Circle);
 
 /** The filled part of a ring. The phone moves it to a new value by itself, without the app drawing it again. */
 export function GrowingArc(arc: GrowingArcProps) {
-  const { size, radius, lineWidth, colour, start, sweep, percent, cap } = arc;
+  const { size, radius, lineWidth, colour, start, sweep, percent, cap, growsFor = GROWS_FOR } = arc;
   const [shown] = useState(() => new Animated.Value(0));
   const centre = size / 2;
 
@@ -24,13 +24,13 @@ export function GrowingArc(arc: GrowingArcProps) {
       }).start();
     };
     AccessibilityInfo.isReduceMotionEnabled().then(
-      (less) => show(less ? 0 : GROWS_FOR),
+      (less) => show(less ? 0 : growsFor),
       () => show(0),
     );
     return () => {
       ended = true;
     };
-  }, [percent, shown]);
+  }, [percent, shown, growsFor]);
 
   if (percent <= 0) return null;
   return (

@@ -7,7 +7,7 @@ const wantsLessMotion = () =>
 
 /** The filled part of a ring. The browser moves it to a new value by itself, without the app drawing it again. */
 export function GrowingArc(arc: GrowingArcProps) {
-  const { size, radius, lineWidth, colour, start, sweep, percent, cap } = arc;
+  const { size, radius, lineWidth, colour, start, sweep, percent, cap, growsFor = GROWS_FOR } = arc;
   const line = useRef<SVGCircleElement>(null);
   const dot = useRef<SVGCircleElement>(null);
   const shown = useRef(0);
@@ -18,7 +18,7 @@ export function GrowingArc(arc: GrowingArcProps) {
     const from = shown.current;
     shown.current = percent;
     if (from === percent || wantsLessMotion()) return;
-    const growth = { duration: GROWS_FOR, easing: 'cubic-bezier(0.22, 1, 0.36, 1)' };
+    const growth = { duration: growsFor, easing: 'cubic-bezier(0.22, 1, 0.36, 1)' };
     const moves = [
       line.current?.animate?.({ strokeDashoffset: [lifted(arc, from), lifted(arc, percent)] }, growth),
       dot.current?.animate?.({ transform: [turned(from), turned(percent)] }, growth),

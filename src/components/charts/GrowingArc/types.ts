@@ -11,6 +11,8 @@ export interface GrowingArcProps {
   percent: number;
   /** Radius of a dot at the arc's end. */
   cap: number;
+  /** How long it takes to a new value, in milliseconds. */
+  growsFor?: number;
 }
 
 export const GROWS_FOR = 600;

@@ -1,0 +1,172 @@
+import { format } from 'date-fns/format';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { ScreenHeader } from '@/components/ScreenHeader';
+import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
+import { useOnFocus } from '@/components/useOnFocus';
+import { instantOf } from '@/domain/dateWindows';
+import { lBtoweight, roundWeightTotLB } from '@/domain/units';
+import { ATTENTION, findColorAndCategoryOfWeight, weighingFigures } from '@/domain/weighingFigures';
+import { findWeightDifference } from '@/domain/weighings';
+import type { WeightData } from '@/domain/weighings';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { useAppSelector } from '@/store';
+import { isCoach, isIndigoEdition, loadGoals, regionUnits, shownLifePlan } from '@/store/selectors';
+import { ParticipantName } from '@/shared/participant/ParticipantName';
+import { AttentionMark } from '@/shared/weight/AttentionMark';
+import { FigureRow } from './FigureRow';
+
+const RING = 170;
+
+function dated(time: string | number | undefined, form: string) {
+  const instant = instantOf(time);
+  return Number.isNaN(instant) ? '-' : format(instant, form);
+}
+
+interface BoxProps {
+  value: string;
+  caption: string;
+  colour?: string;
+}
+
+const Box = ({ value, caption, colour = colorSchemes.black }: BoxProps) => (
+  <View accessible accessibilityLabel={`${caption} ${value}`} style={styles.box}>
+    <CustomText desc={value} h5 bold center numberOfLines={1} adjustfont textColor={colour} />
+    <CustomText desc={caption} p3 regular center textColor={colorSchemes.greyBlack} />
+  </View>
+);
+
+/** One weighing: its weight beside the one before and the goal, and all else that was measured. */
+export default function Details() {
+  const { weightData } = useRouteParameters('Details');
+  const navigation = useAppNavigation();
+  return (
+    <View style={styles.page}>
+      <DetailsHeader />
+      {weightData ? (
+        <Weighed weightData={weightData} />
+      ) : (
+        <Button label="Go Back" kind="link" onPress={navigation.goBack} />
+      )}
+    </View>
+  );
+}
+
+function DetailsHeader() {
+  const navigation = useAppNavigation();
+  const { screenFrom } = useRouteParameters('Details');
+  const leave = () => (screenFrom === 'devices' ? navigation.resetTo('Life') : navigation.goBack());
+  return <ScreenHeader title="Details" below={<ParticipantName />} onBack={leave} />;
+}
+
+function Weighed({ weightData }: { weightData: WeightData }) {
+  const { currentWeightValue, preivousWeightValue, preivousWeightValueTime, time, latestBodyMetricsObj } = weightData;
+  const navigation = useAppNavigation();
+  const coach = useAppSelector(isCoach);
+  const regimes = useAppSelector(shownLifePlan).lifePlanRequests;
+  const inPounds = useAppSelector((state) => regionUnits(state).isValidUSUser);
+  const colour = themeColour(useAppSelector(isIndigoEdition));
+  const [open, setOpen] = useState<string>();
+  useOnFocus(() => setOpen(undefined));
+
+  // Without the participant's plan a coach would read the goal of nobody.
+  const goal = coach && !regimes ? undefined : loadGoals(regimes).WeightGoal;
+  const targetWeight = inPounds && goal !== undefined ? lBtoweight(goal) : goal;
+  const { diff, color } = findWeightDifference({ preivousWeightValue, currentWeightValue, targetWeight });
+  const unit = inPounds ? 'lbs' : 'kg';
+  const inUnit = (weight: string | number) => (inPounds ? roundWeightTotLB(Number(weight)) : weight);
+  const change = inPounds ? `${roundWeightTotLB(Number(diff))}` : Number(diff).toFixed(1);
+  const { weightCategory } = latestBodyMetricsObj;
+
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <View style={[styles.ring, { borderColor: findColorAndCategoryOfWeight(weightCategory) ?? 'transparent' }]}>
+        <CustomText desc={inUnit(currentWeightValue)} h2 bold textColor={colorSchemes.black} />
+        <CustomText desc={unit} p1 regular textColor={colorSchemes.greyBlack} />
+        {weightCategory && (
+          <View style={styles.category}>
+            <CustomText desc={weightCategory} p1 bold numberOfLines={1} adjustfont textColor={colorSchemes.black} />
+            {weightCategory === ATTENTION && <AttentionMark />}
+          </View>
+        )}
+      </View>
+      <View style={styles.row}>
+        <Box value={diff === '-' ? '-' : `${change} ${unit}`} caption="Difference" colour={color} />
+        <Box
+          value={preivousWeightValue === '-' ? '-' : `${inUnit(preivousWeightValue)} ${unit}`}
+          caption={preivousWeightValueTime === '-' ? 'Last Seen' : dated(preivousWeightValueTime, 'dd/MM hh:mm aaa')}
+        />
+        <Box value={goal === undefined ? '-' : `${goal} ${unit}`} caption="Target weight" />
+      </View>
+      <View style={styles.row}>
+        <Button
+          label="See Graph"
+          kind="outlined"
+          colour={colour}
+          onPress={() =>
+            navigation.push('GoalOverView', {
+              screenName: 'Details',
+              testName: 'weight',
+              ...(coach && { patientLifePlanRequests: regimes }),
+            })
+          }
+          style={styles.button}
+        />
+        <Button
+          label="History"
+          kind="outlined"
+          colour={colour}
+          onPress={() => navigation.push('History', { date: new Date(), type: '' })}
+          style={styles.button}
+        />
+      </View>
+      <CustomText
+        desc={dated(time, "dd-MM-yyyy  '|'  hh:mm aaa")}
+        p1
+        semibold
+        center
+        textColor={colorSchemes.greyBlack}
+      />
+      <View style={styles.figures}>
+        {weighingFigures(weightData, inPounds).map((figure) => (
+          <FigureRow
+            key={figure.name}
+            figure={figure}
+            isOpen={open === figure.name}
+            onPress={() => setOpen(open === figure.name ? undefined : figure.name)}
+          />
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colorSchemes.white },
+  content: { gap: 18, paddingTop: 22, paddingBottom: 32 },
+  ring: {
+    width: RING,
+    height: RING,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 10,
+    borderRadius: RING / 2,
+  },
+  category: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  row: { flexDirection: 'row', gap: 10, paddingHorizontal: 16 },
+  box: {
+    flex: 1,
+    minHeight: 72,
+    justifyContent: 'center',
+    gap: 4,
+    padding: 6,
+    borderRadius: 14,
+    backgroundColor: colorSchemes.white,
+    ...cardShadow,
+  },
+  button: { flex: 1, paddingHorizontal: 8 },
+  figures: { borderBottomWidth: 1, borderColor: colorSchemes.lightBlack },
+});

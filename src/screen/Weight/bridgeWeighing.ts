@@ -1,0 +1,93 @@
+import { numberIn } from '@/domain/numbers';
+import type { BridgeResult, ScaleBridge } from '@/platform/scaleBridge';
+import type { Profile, QuenbyScaleRecord } from '@/services/records';
+import { heldState } from './heldState';
+
+const SILENCE = 7000;
+
+export interface BridgeState {
+  /** The newest that the scale has told. */
+  result: BridgeResult;
+  finished: boolean;
+  failed: boolean;
+}
+
+const UNKNOWN = 'Not available';
+
+/** What the scale wants to know of whoever stands on it. */
+export const scaleUser = ({ id, age, dob, gender, fitness }: Profile) => ({
+  age: age || UNKNOWN,
+  height: fitness?.heightInCentimetersScale ? String(fitness.heightInCentimetersScale) : UNKNOWN,
+  gender: gender?.toLowerCase() ?? '',
+  dateofbirth: dob || '01-06-1990',
+  userId: id,
+});
+
+/** A finished weighing as it is saved; figures that are missing stay missing. */
+export const quenbyRecord = (participantId: string, result: BridgeResult): QuenbyScaleRecord => ({
+  participantId,
+  deviceName: 'smart scale',
+  weightInKg: result.body_weight ?? null,
+  bmi: result.body_bmi,
+  bodyFatPercentage: result.body_fat_ratio,
+  bodyFatMeasurement: result.body_fat,
+  waterPercentage: result.water_content,
+  lbm: result.lbm,
+  muscleMassMeasurement: result.muscle_weight,
+  musclePercentage: result.body_muscle,
+  boneMassMeasurement: result.bone_mass,
+  proteinPercentage: result.body_protein,
+  bmr: result.body_bmr,
+  subcutaneousFatMeasurement: result.subcutaneous_fat,
+  visceralFat: result.visceralfat,
+  basicMetabolism: null,
+  weightControl: null,
+  maximumWeightCapacity: null,
+  metabolicAge: null,
+});
+
+/** One weighing after another on the scale that only its maker's part of the app can reach. */
+export function bridgeWeighing(bridge: ScaleBridge, onPermissionMissing: () => void) {
+  const nothing: BridgeState = { result: {}, finished: false, failed: false };
+  const held = heldState<BridgeState>(nothing);
+  const { get, change } = held;
+  let silence: ReturnType<typeof setTimeout> | undefined;
+  const fail = () => change({ failed: true });
+
+  return {
+    ...held,
+
+    /** Begins without a weight; what it hands back ends it. */
+    start(user: object) {
+      let stopListening: (() => void) | undefined;
+      let toldPermission = false;
+      let isOver = false;
+      change(nothing);
+      const take = (result: BridgeResult) => {
+        const { finished, result: last } = get();
+        // After the final weight the scale may go on, with whoever steps on it next.
+        if (finished && numberIn(last.body_weight) > 0) return;
+        clearTimeout(silence);
+        const phase = String(result.scan);
+        if (phase === '0') silence = setTimeout(fail, SILENCE);
+        change({ result, finished: finished || phase === '1' });
+        if (phase === '-1') fail();
+        if (result.status === -1 && !toldPermission) {
+          toldPermission = true;
+          onPermissionMissing();
+        }
+      };
+      const begin = async () => {
+        stopListening = bridge.onResult(take);
+        await bridge.quenbyDeviceScan(user);
+      };
+      begin().catch(() => !isOver && fail());
+      return () => {
+        isOver = true;
+        clearTimeout(silence);
+        stopListening?.();
+        bridge.stopQuenbyDeviceScan();
+      };
+    },
+  };
+}

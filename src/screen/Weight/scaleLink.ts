@@ -1,0 +1,230 @@
+import { readScale } from '@/domain/scaleReading';
+import type { ScaleReading } from '@/domain/scaleReading';
+import type { BluetoothCentral, BluetoothState, Peripheral } from '@/platform/bluetooth';
+import { heldState } from './heldState';
+
+export const SCALE_SERVICE = '181b';
+export const SCALE_MEASUREMENT = '2a9c';
+
+export const isScale = ({ name }: Peripheral) => name?.toLowerCase() === 'sictech_ble';
+
+const PAIRING_SECONDS = 10;
+const WEIGHING_SECONDS = 5;
+const CONNECTS_AFTER = 5000;
+const READS_AFTER = 3000;
+const PAIRING_PATIENCE = 10_000;
+
+/** What the person has to be told. */
+export type Trouble = Exclude<BluetoothState, 'on'> | 'unreachable' | 'failed';
+
+export interface LinkState {
+  view: 'list' | 'searching' | 'waiting' | 'measuring';
+  found: readonly Peripheral[];
+  /** The id of the scale to weigh on. */
+  selected?: string;
+  /** The one that is being connected for the first time. */
+  pairing?: string;
+  /** The newest of this weighing. */
+  reading?: ScaleReading;
+  /** How many values have come since the page was opened. */
+  values: number;
+  searchEnded: boolean;
+}
+
+/** Whether a search has found nothing. A scale that has sent a value is near, also when it no longer advertises. */
+export const isNoScaleNear = ({ view, searchEnded, found, values }: LinkState) =>
+  view === 'list' && searchEnded && found.length === 0 && values === 0;
+
+const quietly = (asked: Promise<unknown>) => void asked.catch(() => undefined);
+
+/** The exchange with the Bluetooth scale: finds it, connects to it and takes its values while somebody weighs. */
+export function scaleLink(central: BluetoothCentral, tell: (trouble: Trouble) => void) {
+  const held = heldState<LinkState>({ view: 'list', found: [], values: 0, searchEnded: false });
+  const { get, change } = held;
+  const known = new Map<string, Peripheral>();
+  const connections = new Set<string>();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let newest = 0;
+  let searches = false;
+  let before: ScaleReading | undefined;
+
+  /** Ends what was waited for. What it hands back tells whether nothing else has begun since. */
+  const begin = () => {
+    clearTimeout(timer);
+    change({ pairing: undefined });
+    const mine = ++newest;
+    return () => mine === newest;
+  };
+  const pause = (milliseconds: number) =>
+    new Promise<void>((resolve) => {
+      timer = setTimeout(resolve, milliseconds);
+    });
+
+  const connect = (id: string) => {
+    connections.add(id);
+    return central.connect(id);
+  };
+  const leaveAllBut = (kept?: string) => {
+    for (const id of connections) {
+      if (id === kept) continue;
+      connections.delete(id);
+      quietly(central.disconnect(id));
+    }
+  };
+
+  const stopScan = async () => {
+    if (!searches) return;
+    searches = false;
+    await central.stopScan().catch(() => undefined);
+  };
+  const scan = async (seconds: number) => {
+    await stopScan();
+    searches = true;
+    change({ searchEnded: false });
+    await central.scan(seconds);
+  };
+
+  const take = (id: string, value: string | readonly number[], isAnswer = false) => {
+    const { selected, view, values } = get();
+    if (id !== selected || (view !== 'waiting' && view !== 'measuring')) return;
+    const reading = readScale(value);
+    if (!reading) return;
+    // A scale that is asked may still hold the weight of whoever stood on it before.
+    const isOld = reading.weightInKg === before?.weightInKg && reading.impedance === before.impedance;
+    if (!isAnswer || !isOld) change({ reading, values: values + 1 });
+  };
+
+  const readData = async (id: string) => {
+    await central.retrieveServices(id);
+    await central.startNotification(id, SCALE_SERVICE, SCALE_MEASUREMENT);
+    quietly(central.read(id, SCALE_SERVICE, SCALE_MEASUREMENT).then((value) => take(id, value, true)));
+  };
+
+  /** Without a weight the page goes back to its list; one that has come can still be saved. */
+  const lose = () => {
+    const { reading, view } = get();
+    if (reading || (view !== 'waiting' && view !== 'measuring')) return;
+    // During its search a weighing goes on.
+    if (view === 'measuring') begin();
+    change({ view: 'list' });
+    if (view === 'measuring' && !isNoScaleNear(get())) tell('unreachable');
+  };
+
+  async function weigh(id: string, isNewest: () => boolean) {
+    before = get().reading ?? before;
+    leaveAllBut(id);
+    change({ view: 'waiting', reading: undefined });
+    await scan(WEIGHING_SECONDS);
+    if (!isNewest()) return;
+    await pause(CONNECTS_AFTER);
+    const connection = connect(id);
+    connection.catch(() => isNewest() && lose());
+    change({ view: 'measuring' });
+    await pause(READS_AFTER);
+    const tryAgain = () => connection.then(() => (isNewest() ? readData(id) : undefined));
+    quietly(readData(id).catch(tryAgain));
+  }
+
+  const select = (id: string) => {
+    if (id === get().selected) return;
+    begin();
+    leaveAllBut(id);
+    change({ selected: id, reading: undefined });
+  };
+
+  return {
+    ...held,
+
+    /** Runs until the page is left; what it hands back ends every connection and wait. */
+    start() {
+      const stopListening = central.listen({
+        discovered(peripheral) {
+          if (!peripheral.isConnectable) return;
+          const named = { ...peripheral, name: peripheral.name || 'NO NAME' };
+          known.set(named.id, named);
+          if (!isScale(named) || !searches) return;
+          change({ found: [named] });
+          quietly(central.stopScan());
+        },
+        scanStopped() {
+          if (!searches) return;
+          searches = false;
+          change({ searchEnded: true, ...(get().view === 'searching' && { view: 'list' }) });
+        },
+        disconnected(id) {
+          if (id !== get().selected) return;
+          connections.delete(id);
+          const scale = known.get(id);
+          if (scale && isScale(scale)) change({ found: [...known.values()].filter(isScale) });
+          lose();
+        },
+        valueChanged(id, characteristic, value) {
+          if (characteristic === SCALE_MEASUREMENT) take(id, value);
+        },
+      });
+      quietly(central.enable());
+      quietly(central.start());
+      return () => {
+        begin();
+        stopListening();
+        void stopScan();
+        leaveAllBut();
+      };
+    },
+
+    /** Weighs on the selected scale ("read") or looks for a new one. */
+    async startScan(mode: 'read' | 'connect') {
+      const isNewest = begin();
+      const { selected } = get();
+      try {
+        const state = await central.state();
+        if (!isNewest()) return;
+        if (state !== 'on') return tell(state);
+        if (mode === 'read') return selected && (await weigh(selected, isNewest));
+        change({ view: 'searching' });
+        await scan(PAIRING_SECONDS);
+      } catch {
+        if (!isNewest()) return;
+        searches = false;
+        change({ view: 'list' });
+        tell('failed');
+      }
+    },
+
+    /** Connects to a scale that was found; it is selected only when that has worked. */
+    async pair({ id }: Peripheral): Promise<boolean> {
+      if (get().pairing === id) return false;
+      const isNewest = begin();
+      change({ pairing: id });
+      const isConnected = await Promise.race([
+        connect(id).then(
+          () => true,
+          () => false,
+        ),
+        pause(PAIRING_PATIENCE).then(() => false),
+      ]);
+      if (!isNewest()) return false;
+      begin();
+      if (isConnected) {
+        select(id);
+      } else {
+        leaveAllBut(get().selected);
+        tell('unreachable');
+      }
+      return isConnected;
+    },
+
+    select,
+
+    /** Back to the list of scales. */
+    stop() {
+      begin();
+      void stopScan();
+      change({ view: 'list' });
+    },
+
+    forgetSearch: () => change({ searchEnded: false }),
+  };
+}
+
+export type ScaleLink = ReturnType<typeof scaleLink>;
