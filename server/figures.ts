@@ -146,13 +146,15 @@ const newestFirst = <Entry extends { time?: Instant }>(entries: readonly Entry[]
   [...entries].sort((one, other) => instantOf(other.time) - instantOf(one.time));
 
 /** The readings of a window, the newest first, and whether a glucose sensor's are among them. */
-export function vitalsIn({ history }: Person, window: Window): VitalsRecord {
+export function vitalsIn(person: Person, window: Window): VitalsRecord {
+  const { history } = person;
   const lists = Object.entries(vitals).map(([name, kind]) => [
     name,
     newestFirst((history[kind] as { time?: Instant }[]).filter(({ time }) => isWithin(time, window))),
   ]);
   const showCGM = history.glucose.some(({ src, time }) => src === 'nfc' && isWithin(time, window));
-  return { ...(Object.fromEntries(lists) as VitalsRecord), showCGM };
+  const found = Object.fromEntries(lists) as VitalsRecord;
+  return { ...found, bodyWeightList: found.bodyWeightList?.map((entry) => categorised(person, entry)), showCGM };
 }
 
 /** The newest weighings, newest first; a count of 0 asks for all, and for entries that hold a body fat alone. */

@@ -187,6 +187,6 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, gap: 4 },
   footer: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 24 },
-  buttons: { flexDirection: 'row', gap: 12 },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
   button: { flex: 1, paddingHorizontal: 8 },
 });

@@ -1,4 +1,4 @@
-import { simulated } from './simulated';
+import { simulated } from '../simulated';
 
 /** The id of the Bluetooth scale that every browser has near. */
 export const SIMULATED_SCALE = 'A4:C1:38:71:20:01';

@@ -1,0 +1,13 @@
+import { press } from './photographAll';
+import type { Way } from './photographAll';
+
+/** What the dashboard says of the weight leads to its page. */
+export const banner = /Current Weight|Well done!/;
+
+/** Opens the app anew, with a word about the simulated phone, and goes to the ways to weigh. */
+export const waysToWeigh =
+  (address: string, ...names: (string | RegExp)[]): Way =>
+  async (page) => {
+    await page.goto(address);
+    await press(banner, 'Log weight', ...names)(page);
+  };

@@ -1,0 +1,51 @@
+import type { Weighing } from '@/services/records';
+import { people, signedIn, testServer } from './testing';
+
+const server = testServer();
+const participantId = 'participant-kavya';
+
+async function weigh(url: string, payload: object) {
+  const ask = await signedIn(server.app, people.withWatch);
+  const { statusCode, body } = await ask({
+    method: 'POST',
+    url: `/data_capture_v2/${url}`,
+    payload: { participantId, ...payload },
+  });
+  if (statusCode !== 200) return body;
+  const reply = await ask({ url: '/data_capture_v2/data/kavya@tavo.example/-1/-1/1/BODY_WEIGHT' });
+  return reply.json<{ bodyWeightList: Weighing[] }>().bodyWeightList[0];
+}
+
+it('works a whole body out of weight and impedance, and of a weight alone what can be known', async () => {
+  expect(await weigh('participantMeasurements', { weightInKg: '71.2', impedance: 512 })).toMatchObject({
+    reading: 71.2,
+    bmi: 27.1,
+    weightCategory: 'Nia',
+    bodyFatPercentage: '37.1',
+    waterPercentageCategory: 'Low',
+  });
+  const inSocks = await weigh('participantMeasurements', { weightInKg: 71.3, impedance: 0 });
+  expect(inSocks).toMatchObject({ reading: 71.3, bmi: 27.2, fatPercentageCategory: null });
+  expect(inSocks).not.toHaveProperty('bodyFat');
+});
+
+it('keeps what the other scale has worked out, by the names of the history', async () => {
+  const sent = {
+    weightInKg: 70,
+    boneMassMeasurement: '2.5',
+    muscleMassMeasurement: 41,
+    lbm: 44,
+    bodyFatPercentage: 'much',
+  };
+  expect(await weigh('save/weightdata/quenby', sent)).toMatchObject({
+    reading: 70,
+    boneMass: 2.5,
+    muscleMassPercentage: 41,
+    lbm2: 44,
+    bodyFat: null,
+  });
+});
+
+it.each([null, '', 'heavy', -3, 5000])('refuses %j as a weight', async (weightInKg) => {
+  expect(await weigh('participantMeasurements', { weightInKg, impedance: 500 })).toContain('could not be read');
+});
