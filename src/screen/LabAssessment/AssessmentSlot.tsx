@@ -17,7 +17,7 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import type { LabSlot } from '@/services/records';
 import { bookLabTest, getLabSlots, moveLabTest } from '@/services/requests/labTests';
-import { store, useAppSelector } from '@/store';
+import { useAppSelector } from '@/store';
 import { LabPage } from './LabPage';
 
 /** The days that can be chosen, counted from today. */
@@ -79,7 +79,7 @@ export default function AssessmentSlot() {
     const answer = await (reschedule
       ? moveLabTest({ ...times, userId, orderId: orderId ?? '' })
       : bookLabTest({
-          userId: store.getState().product.profileDetails.id ?? '',
+          userId,
           type: 'lab',
           ...times,
           day: format(new Date(booked.startTime), 'EEEE'),

@@ -75,7 +75,7 @@ export default function SlotCart() {
     }
     tellFailure(answer);
     // Somebody was quicker: there are other times.
-    if (answer.status === TAKEN) navigation.goBack();
+    if (answer.status === TAKEN && navigation.isFocused()) navigation.goBack();
   };
 
   const confirm = () =>

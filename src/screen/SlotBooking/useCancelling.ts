@@ -44,7 +44,7 @@ export function useCancelling(item: BookingItem) {
     setCancelling(false);
     if (answer?.ok) {
       showAlert('Success', 'Your appointment has been cancelled successfully!', [
-        { text: 'Close', onPress: navigation.goBack },
+        { text: 'Close', onPress: () => navigation.isFocused() && navigation.goBack() },
       ]);
     } else if (answer?.status !== undefined) {
       showToast('Failed to cancel appointment. Please try again.', 'long');
