@@ -42,6 +42,9 @@ test('a newcomer learns her risk, and the questionnaire for a life plan knows wh
   await choose(page, 'No');
   await expect(page.getByText('48 years')).toBeVisible();
   await expect(page.getByText('71 cm')).toBeVisible();
+  await press(page, 'Talk to us');
+  await expect(page.getByText(/^Hi Pia,\s+Thanks for reaching out to us/).filter({ visible: true })).toBeVisible();
+  await page.goBack();
   await press(page, 'Know how');
   await expect(page.getByText('Great going, Pia Demo!')).toBeVisible();
   await press(page, 'Continue');
@@ -91,6 +94,9 @@ test('the stress scale up to its report; a lost last answer is given again', asy
   await page.getByRole('radio').nth(0).click();
   await expect(page.getByText('Overall stress level')).toBeVisible();
   await expect(page.getByText('Technology Stress')).toBeVisible();
+  await press(page, 'Meet your Doctor');
+  await expect(page.getByText('Meera Krishnan').filter({ visible: true }).first()).toBeVisible();
+  await page.goBack();
   await press(page, 'View Detailed Report');
   await expect(page.getByRole('heading', { name: 'Stress report.pdf' })).toBeVisible();
 });
@@ -112,6 +118,19 @@ test('nutrition, aborted behind the two numbers, goes on with the next question'
   await expect(page.getByRole('heading', { name: 'How much water do you drink in a day?' })).toBeVisible();
   await press(page, 'Back');
   await expect(page.getByText('3 ℓ')).toBeVisible();
+});
+
+test('what somebody else has left on the phone is nobody’s to go on from', async ({ page, server }) => {
+  await signIn(page, server, '9000000202');
+  await toList(page);
+  await page.evaluate(() => {
+    const answer = { type: 'risk', questionAlias: 'name', userAnswer: 'Pia Demo', userAnserAlias: null };
+    const record = { email: 'pia@tavo.example', type: 'diabeticsSelfDeclaration', data: [answer], step1Data: {} };
+    localStorage.setItem('resumedQuestions', JSON.stringify(record));
+  });
+  await press(page, 'Retake: Diabetes Risk Assessment');
+  await choose(page, 'Chennai');
+  await expect(page.getByRole('textbox', { name: 'First Name' })).toHaveValue('Isha');
 });
 
 test('everything completed: the report of all assessments', async ({ page, server }) => {
