@@ -205,6 +205,7 @@ export function demoPeople(now: Date): Person[] {
   /** On the same programme, and about to set up her tracker. */
   const newToCycles = veteran(profile('participant-lila', '9000000225', 'Lila', 'Thomas', { age: 27, dob: '19-08-1999' }), {
     dashboard: onCycleProgramme,
+    careTeam: careTeamOf('participant-lila', 'coach-anita'),
   });
 
   // High enough for her coach to call her.
