@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, people, signIn, test } from './harness';
 import { press } from './photographAll';
-import { waysToWeigh } from './waysToWeigh';
+import { banner, waysToWeigh } from './waysToWeigh';
 
 const [isha, grace, kavya] = ['9000000202', '9000000205', '9000000206'];
 const bluetoothScale = 'Log via PowerMax BCA - 150';
@@ -16,6 +16,7 @@ const weighed = (page: Page, weight: string) =>
 
 test('a scale is paired; a weight is refused once, then saved, judged and listed', async ({ page, server }) => {
   await signIn(page, server, kavya);
+  await button(page, banner).waitFor();
   await waysToWeigh('/', bluetoothScale, /^Pair New Devices/)(page);
   await expect(page.getByText('New Devices', { exact: true })).toBeVisible();
   await button(page, 'SICTECH_BLE').first().click();
@@ -52,6 +53,7 @@ test('the other scale falls silent, then weighs; nobody who steps on it later ch
   server,
 }) => {
   await signIn(page, server, kavya);
+  await button(page, banner).waitFor();
   await waysToWeigh('/?scale=lost', bridgeScale)(page);
   await expect(page.getByText(/^Oops! We're sorry/)).toBeVisible({ timeout: 20_000 });
   await press('Please try again')(page);
@@ -70,6 +72,7 @@ test('the other scale falls silent, then weighs; nobody who steps on it later ch
 
 test('without Bluetooth or its permission one is told so; a known scale can be forgotten', async ({ page, server }) => {
   await signIn(page, server, kavya);
+  await button(page, banner).waitFor();
   await waysToWeigh('/?bluetooth=off', bluetoothScale, /^Pair New Devices/)(page);
   await expect(page.getByText('Please switch on Bluetooth and try again.')).toBeVisible();
   await waysToWeigh('/?bluetooth=refused&platform=android', bluetoothScale)(page);
@@ -84,6 +87,7 @@ test('without Bluetooth or its permission one is told so; a known scale can be f
 
 test('somebody who counts in pounds is at the goal in pounds', async ({ page, server }) => {
   await signIn(page, server, grace);
+  await button(page, banner).waitFor();
   await waysToWeigh('/?scale=150lb', bridgeScale)(page);
   await expect(button(page, 'Save')).toBeVisible({ timeout: 20_000 });
   await weighed(page, '68 kg');
