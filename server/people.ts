@@ -140,6 +140,8 @@ export interface Person {
   nominees: Nominee[];
   /** Who came on this person's invitation. */
   referred: ReferralHistoryEntry[];
+  /** What was answered to register for each challenge, by its id. */
+  challenges: Map<string, object>;
   nomineeLimit: number;
   /** For the nominees too. */
   employerPays?: boolean;
@@ -181,6 +183,7 @@ export function newPerson(facts: Partial<Person> & Pick<Person, 'profile'>): Per
     collectionAddresses: [],
     nominees: [],
     referred: [],
+    challenges: new Map(),
     nomineeLimit: 2,
     orders: [],
     devices: [],

@@ -65,7 +65,8 @@ export function fullDashboard(now: Date): DashboardDetails {
           name: 'Question of the week',
           bannerUrl: '/content/pictures/quiz.svg',
           instructions: ['There is no wrong answer. Your nutritionist reads it and writes back.'],
-          data: { question: 'Which of your meals had the most fibre today?', inputSuggestion: 'Lunch: ' },
+          question: 'Which of your meals had the most fibre today?',
+          inputSuggestion: 'Lunch: ',
         },
       },
       {
@@ -78,21 +79,6 @@ export function fullDashboard(now: Date): DashboardDetails {
         price: 1299,
         originalPrice: 1799,
         productButton: 'Buy now',
-      },
-      {
-        type: 'STEP',
-        id: 'steps-together',
-        title: 'Steps together',
-        bannerImage: '/content/pictures/steps.svg',
-        heading1: 'Steps together',
-        heading2: '8,000 steps a day for a month',
-        productButton: 'NOT_STARTED',
-        challengeStartDate: addDays(now, 9).toISOString(),
-        challengeEndDate: addDays(now, 39).toISOString(),
-        button: {
-          primaryButton: { text: 'Details', actionType: 'DETAIL' },
-          secondaryButton: { text: 'Leaderboard', actionType: 'LEADERBOARD' },
-        },
       },
     ],
     weightChallengeResponse: {

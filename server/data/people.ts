@@ -148,6 +148,7 @@ export function demoPeople(now: Date): Person[] {
         nominee('vikas', 'Vikas Raman', 'Spouse', { isPayment: 1 }),
         nominee('leela', 'Leela Raman', 'Parent'),
       ],
+      challenges: new Map([['monsoon-walk', {}]]),
       referred: [['Leela Iyer', 40], ['Thomas Kurien', 12]].map(([name, age], place) => ({
         name: String(name),
         userName: `referred-${place}`,

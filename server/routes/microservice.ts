@@ -3,6 +3,7 @@ import type { EndOfDayRecord } from '@/domain/endOfDay';
 import type { DayMedication, LifePlan, MedicationRecord, QuestionnaireAnswers } from '@/services/records';
 import { sessionCards } from '../bookings';
 import { unreadCountOf } from '../conversations';
+import { withChallenges } from '../challenges';
 import { communityEvents } from '../data/dashboard';
 import { employers } from '../data/employers';
 import { libraries } from '../data/library';
@@ -31,6 +32,7 @@ import { sensorOf } from '../sensors';
 import { keepUpload } from '../uploads';
 import { profileChanges } from './accounts';
 import { assessments } from './assessments';
+import { challenges } from './challenges';
 
 const refusals: Record<number, string> = {
   203: 'Please accept our policies first.',
@@ -107,7 +109,7 @@ export const microservice: Service = (app, server) => {
 
   app.get('/dashboard/v10/:person', (request) => {
     const person = personIn(server, request);
-    const { connectNow, ...cards } = person.dashboard(new Date());
+    const { connectNow, ...cards } = withChallenges(person, new Date());
     const sessions = sessionCards(world, person, zoneOf(request)) ?? [];
     const details = { ...cards, connectNow: [...sessions, ...(connectNow ?? [])], subscription: noticeFor(person) };
     const { nfcDetail, pcosResponse } = details;
@@ -119,7 +121,7 @@ export const microservice: Service = (app, server) => {
   });
   app.post('/event/apply', () => done());
   app.get('/event/', () => communityEvents(new Date()));
-  app.post('/quizMessage', () => done());
+  challenges(app, server);
 
   app.get('/getContent/:kind', (request) => {
     const data = libraries[parameter(request, 'kind')];

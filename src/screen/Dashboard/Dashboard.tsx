@@ -14,7 +14,7 @@ import { UpdateBanner } from '@/shared/home/UpdateBanner';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
 import { useAppNavigation } from '@/routes';
 import { store, useAppDispatch, useAppSelector } from '@/store';
-import { getProfileDetails, storeFoodGraph } from '@/store/actions';
+import { getProfileDetails, getQuizInfo, storeFoodGraph } from '@/store/actions';
 import { isIndigoEdition } from '@/store/selectors';
 import { Carousel } from './Carousel';
 import { ConnectNow } from './ConnectNow';
@@ -28,8 +28,8 @@ import { LiveSessions } from './LiveSessions';
 import { NutritionCard } from './NutritionCard';
 import { CycleBanner } from './CycleBanner';
 import { PlanStrip } from './PlanStrip';
-import { QuizPopup } from './QuizPopup';
-import type { Quiz } from './QuizPopup';
+import { QuizPopup } from '@/shared/challenges/QuizPopup';
+import type { Quiz } from '@/shared/challenges/QuizPopup';
 import { Relaxation } from './Relaxation';
 import { Section } from './Section';
 import { SuggestedVideo } from './SuggestedVideo';
@@ -103,6 +103,11 @@ export default function Dashboard() {
     );
   };
 
+  const openQuiz = (tapped: Quiz) => {
+    dispatch(getQuizInfo(tapped));
+    setQuiz(tapped);
+  };
+
   return (
     <View style={[styles.page, { backgroundColor: themeColour(indigo), paddingTop: top }]}>
       <ScrollView ref={scroll} showsVerticalScrollIndicator={false}>
@@ -119,7 +124,7 @@ export default function Dashboard() {
                 action={{ label: 'Try again', onPress: loadDetails }}
               />
             )}
-            <Carousel onChat={openChat} onQuiz={setQuiz} />
+            <Carousel onChat={openChat} onQuiz={openQuiz} />
             <WeightBanner weights={weights} needLifePlan={needLifePlan} />
             <SubscriptionNotice />
             {readsSensors && (

@@ -16,6 +16,9 @@ export interface DashboardProduct {
     id?: string;
     name?: string;
     bannerUrl?: string;
+    question?: string;
+    inputSuggestion?: string;
+    /** Where older records keep question and suggestion. */
     data?: { question?: string; inputSuggestion?: string };
   } | null;
   title?: string;

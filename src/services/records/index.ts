@@ -10,6 +10,7 @@ export type * from '@/domain/records/shop';
 export type * from './account';
 export type * from './assessments';
 export type * from './broadcasts';
+export type * from './challenges';
 export type * from './chat';
 export type * from './coaching';
 export type * from './dashboard';

@@ -1,6 +1,7 @@
 /** Every action of the app, by topic. */
 export * from './account';
 export * from './careTeam';
+export * from './challenges';
 export * from './documents';
 export * from './exercises';
 export * from './libraries';

@@ -9,11 +9,11 @@ export interface ReadRecord<Data> {
 }
 
 export interface ChallengesState {
-  challengeDetails: ReadRecord<Partial<Record<string, unknown>>>;
-  leaderBoardDetails: ReadRecord<Partial<Record<string, unknown>>>;
-  quizObj: ReadRecord<Partial<Record<string, unknown>>>;
+  challengeDetails: ReadRecord<object>;
+  leaderBoardDetails: ReadRecord<object>;
+  quizObj: ReadRecord<object>;
   /** The coaches that the registration form offers. */
-  registerFormDropdown: ReadRecord<object[]>;
+  registerFormDropdown: ReadRecord<object>;
 }
 
 const unread: ReadRecord<never> = { data: null, loading: false, error: null };

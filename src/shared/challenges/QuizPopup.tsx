@@ -24,7 +24,7 @@ interface QuizPopupProps {
 /** Asks the question of a quiz banner. An accepted answer leads to the care team. */
 export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
   const userId = useAppSelector((state) => state.product.profileDetails.id ?? '');
-  const [answer, setAnswer] = useState(quiz.data?.inputSuggestion ?? '');
+  const [answer, setAnswer] = useState(quiz.inputSuggestion ?? quiz.data?.inputSuggestion ?? '');
 
   const send = async () => {
     if (answer.trim() === '') {
@@ -51,7 +51,14 @@ export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
     <PopupCard visible onClose={onClose} style={styles.content}>
       {Boolean(quiz.bannerUrl) && <Picture address={quiz.bannerUrl} resizeMode="contain" style={styles.picture} />}
       <CustomText desc={quiz.name} h5 bold center textColor={colorSchemes.appButtonTheme} />
-      <CustomText accessibilityRole="header" desc={quiz.data?.question} h4 bold center textColor={colorSchemes.black} />
+      <CustomText
+        accessibilityRole="header"
+        desc={quiz.question ?? quiz.data?.question}
+        h4
+        bold
+        center
+        textColor={colorSchemes.black}
+      />
       {quiz.instructions?.map((line) => (
         <CustomText key={line} desc={line} p1 regular center textColor={colorSchemes.greyBlack} />
       ))}

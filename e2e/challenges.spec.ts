@@ -1,0 +1,52 @@
+import type { Page } from '@playwright/test';
+import { expect, people, signIn, test } from './harness';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).filter({ visible: true });
+
+test('a step challenge, from joining to the ranking of one that runs', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await button(page, 'Details').first().click();
+  await page.getByRole('link', { name: 'Daily targets' }).first().click();
+  await expect(page.getByText('8,000').first()).toBeVisible();
+  await button(page, 'Got it').press('Enter');
+  await button(page, 'Join the challenge').click();
+  await expect(page.getByText('Congratulations!')).toBeVisible();
+  await button(page, 'Got it').press('Enter');
+  await expect(button(page, 'Leaderboard')).toHaveCount(2);
+  await button(page, 'Leaderboard').last().click();
+  await expect(page.getByText('You', { exact: true })).toBeVisible();
+  await page.screenshot({ path: 'pictures/look/board.png' });
+  await button(page, /^1, /).click();
+  await expect(page.getByText('Challenge Stats')).toBeVisible();
+  await page.screenshot({ path: 'pictures/look/stats.png' });
+});
+
+test('an answer to the question of the week stands in the chat', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await button(page, 'Question of the week').click();
+  await page.getByRole('textbox', { name: 'Your answer' }).fill('Lunch: dal and beans');
+  await button(page, 'Send').click();
+  await expect(page.getByText('Lunch: dal and beans')).toBeVisible();
+});
+
+test('a weight challenge wants all answers', async ({ page, server }) => {
+  await signIn(page, server, '9000000206');
+  await button(page, 'Register').click();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Hold on!')).toBeVisible();
+  await button(page, 'Close').press('Enter');
+  for (const [name, choice] of [
+    [/^Preferred day/, 'Tuesday'],
+    [/^Can we share/, 'No'],
+    [/^How did you hear/, 'health Coach'],
+    [/^Your coach/, 'Anita Joseph'],
+  ] as const) {
+    await page.getByRole('combobox', { name }).click();
+    await page.getByRole('radio', { name: choice }).click();
+  }
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Registration Successful')).toBeVisible();
+  await button(page, 'Back to Home').press('Enter');
+  await expect(button(page, 'Leaderboard')).toBeVisible();
+});

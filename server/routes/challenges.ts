@@ -1,0 +1,52 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyRequest } from 'fastify';
+import type { QuizAnswer } from '@/services/records';
+import { nameOf } from '../care';
+import { challengeOf, challengeRecord, rankingOf } from '../challenges';
+import { chatMessage, messageKey } from '../chatMessages';
+import { threadWith } from '../conversations';
+import { coachLists } from '../data/challenges';
+import { experts } from '../data/careTeam';
+import { Refusal } from '../refusal';
+import { done, parameter, personIn, recordIn, required, zoneOf, type Service } from '../service';
+
+/** Challenges, who takes part in them, and answers to the questions of banners. */
+export const challenges: Service = (app, server) => {
+  const { world, sessions } = server;
+  const named = (request: FastifyRequest) => {
+    const person = personIn(server, request);
+    return { person, challenge: challengeOf(person, parameter(request, 'challenge')) };
+  };
+
+  app.get('/challenge/findChallenge/V2/:challenge/:person', (request) => {
+    const { person, challenge } = named(request);
+    return challengeRecord(person, challenge, zoneOf(request));
+  });
+  app.get('/challenge/challengeRanking/V2/:challenge/:person/:type', (request) => {
+    const { person, challenge } = named(request);
+    return rankingOf(world.people, person, challenge, zoneOf(request));
+  });
+  app.get('//challenge/challenge/coach', () => coachLists);
+  for (const path of ['userChallengeMapV2', 'userChallengeMap']) {
+    app.post(`/challenge/${path}/:challenge/:person`, (request) => {
+      const { person, challenge } = named(request);
+      sessions.requireSelf(request, person.profile.email);
+      person.challenges.set(challenge.id, (request.body as object | undefined) ?? {});
+      return done();
+    });
+  }
+
+  /** The answer stands in the conversation with the health coach. */
+  app.post('/quizMessage', (request) => {
+    const person = sessions.requireSelf(request, required(request, 'userId'));
+    const { userAnswer } = recordIn<QuizAnswer>(request, 'userAnswer');
+    const coach = person.careTeam.find((member) => experts.find(({ id }) => id === member.coach)?.role === 'Navigator');
+    if (!coach) throw new Refusal(404, 'You have no health coach yet.');
+    const { id: thread } = threadWith(person, coach.coach);
+    const writer = { id: person.profile.id, name: nameOf(person), picture: person.profile.profilePictureURL };
+    const now = new Date();
+    const key = messageKey(now.getTime(), randomUUID().replaceAll('-', '').slice(0, 12));
+    world.threads.add(thread, key, { ...chatMessage(thread, writer, now, { body: String(userAnswer) }) });
+    return done();
+  });
+};

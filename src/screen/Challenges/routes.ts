@@ -1,0 +1,24 @@
+import type { Catalogue } from '@/routes';
+
+interface ChallengeParameters {
+  challengeId?: string;
+  challengeType?: string;
+  /** Set by older apps, and never read. */
+  disable?: boolean;
+  /** Opens the chat with the care team. */
+  chatNav?: () => void;
+}
+
+declare module '@/routes' {
+  interface Routes {
+    ChallengeDetail: ChallengeParameters;
+    ChallengeLeaderBoard: ChallengeParameters & { challengeName?: string };
+    ChallengeRegistration: ChallengeParameters;
+  }
+}
+
+export const challengeRoutes: Catalogue = {
+  ChallengeDetail: () => import('./ChallengeDetail'),
+  ChallengeLeaderBoard: () => import('./ChallengeLeaderBoard'),
+  ChallengeRegistration: () => import('./ChallengeRegistration'),
+};
