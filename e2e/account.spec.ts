@@ -14,7 +14,6 @@ test('a name is refused once, then the tab shows it; figures and caretaker fold 
   for (const text of ['48 years', '72 kg', '162 cm', '27.4 (BMI)', '1331 kcal (BMR)']) {
     await expect(page.getByText(text, { exact: true })).toBeVisible();
   }
-  await page.screenshot({ path: 'pictures/look/profile.png' });
   await button(page, 'Personal Information').click();
   await expect(page.getByText('48 years')).toBeHidden();
   await button(page, 'Edit Personal Information').click();

@@ -8,7 +8,7 @@ test('a step challenge, from joining to the ranking of one that runs', async ({ 
   await signIn(page, server, people.asha);
   await button(page, 'Details').first().click();
   await page.getByRole('link', { name: 'Daily targets' }).first().click();
-  await expect(page.getByText('8,000').first()).toBeVisible();
+  await expect(page.getByText('8,000', { exact: true }).first()).toBeVisible();
   await button(page, 'Got it').press('Enter');
   await button(page, 'Join the challenge').click();
   await expect(page.getByText('Congratulations!')).toBeVisible();
@@ -16,10 +16,8 @@ test('a step challenge, from joining to the ranking of one that runs', async ({ 
   await expect(button(page, 'Leaderboard')).toHaveCount(2);
   await button(page, 'Leaderboard').last().click();
   await expect(page.getByText('You', { exact: true })).toBeVisible();
-  await page.screenshot({ path: 'pictures/look/board.png' });
   await button(page, /^1, /).click();
   await expect(page.getByText('Challenge Stats')).toBeVisible();
-  await page.screenshot({ path: 'pictures/look/stats.png' });
 });
 
 test('an answer to the question of the week stands in the chat', async ({ page, server }) => {
