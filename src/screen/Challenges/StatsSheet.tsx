@@ -7,7 +7,7 @@ import { colorSchemes } from '@/components/theme';
 import { judgedDay, stepStatus } from '@/domain/challengeSteps';
 import { groupByDateStepsData } from '@/domain/readings';
 import type { LeaderboardEntry, LeaderboardSection } from '@/services/records';
-import { dayText } from './dates';
+import { dayText, hasPassed } from './dates';
 
 const messages = {
   failed:
@@ -37,7 +37,7 @@ export function StatsSheet({ visible, entry, isOwn, section, onClose }: StatsShe
   const { height } = useAppWindow();
   const days = groupByDateStepsData(entry.steps) ?? [];
   const status = entry.steps ? stepStatus(days, section) : undefined;
-  const isOver = Date.now() > new Date(section.endDate ?? '').getTime();
+  const isOver = hasPassed(section.endDate);
   const message = isOver ? THANKS : status && messages[status];
   const newestFirst = days.toSorted((one, other) => new Date(other.date).getTime() - new Date(one.date).getTime());
   return (

@@ -6,3 +6,5 @@ export function dayText(date: string | number | undefined, pattern: string) {
   const day = new Date(date ?? '');
   return isValid(day) ? format(day, pattern) : '';
 }
+
+export const hasPassed = (date: string | number | undefined) => Date.now() > new Date(date ?? '').getTime();
