@@ -46,6 +46,9 @@ function partsOf(value: string, defaultCountry: CountryCode) {
   };
 }
 
+/** Whether a text is a mobile number that can exist, in India where it names no country. */
+export const isMobileNumber = (text: string) => parsePhoneNumberFromString(text, 'IN')?.isValid() ?? false;
+
 /** A mobile number with the code of its country. Load it later: it brings the number plans of all countries. */
 export default function PhoneField({
   value,

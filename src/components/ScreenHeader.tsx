@@ -17,6 +17,8 @@ export interface ScreenHeaderProps {
   onBack?: () => void;
   /** Draws a small house in place of the arrow. */
   home?: boolean;
+  /** Draws the back control as a cross, for a page that closes. */
+  closes?: boolean;
   right?: ReactNode;
   /** Where the header isn't in the colour of the person's edition. */
   colour?: string;
@@ -35,12 +37,18 @@ export function ScreenHeader({
   below,
   onBack,
   home = false,
+  closes = false,
   right,
   colour,
   titleLines = subtitle === undefined ? 2 : 1,
 }: ScreenHeaderProps) {
   const indigo = useAppSelector(isIndigoEdition);
   const statusBar = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  const [mark, label] = home
+    ? (['home', 'Home'] as const)
+    : closes
+      ? (['close', 'Close'] as const)
+      : (['chevron-left', 'Back'] as const);
   const long = (title?.length ?? 0) > LONG_TITLE || subtitle !== undefined;
   return (
     <View
@@ -55,13 +63,8 @@ export function ScreenHeader({
     >
       <View style={styles.row}>
         {onBack ? (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={home ? 'Home' : 'Back'}
-            onPress={onBack}
-            style={styles.back}
-          >
-            <Icon name={home ? 'home' : 'chevron-left'} size={home ? 28 : 40} colour={colorSchemes.white} />
+          <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onBack} style={styles.back}>
+            <Icon name={mark} size={mark === 'chevron-left' ? 40 : 28} colour={colorSchemes.white} />
           </Pressable>
         ) : (
           <View style={styles.edge} />

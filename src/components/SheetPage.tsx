@@ -9,15 +9,17 @@ import { colorSchemes, themeColour } from './theme';
 export interface SheetPageProps extends ScreenHeaderProps {
   /** Stands on the coloured ground between the header and the sheet. */
   top?: ReactNode;
+  /** Shows behind the sheet's round corners, where it isn't the header's colour. */
+  ground?: string;
   children: ReactNode;
 }
 
 /** A page whose content lies on a white sheet, below its header and above the keyboard. */
-export function SheetPage({ top, children, ...header }: SheetPageProps) {
+export function SheetPage({ top, ground, children, ...header }: SheetPageProps) {
   const indigo = useAppSelector(isIndigoEdition);
   const colour = header.colour ?? themeColour(indigo);
   return (
-    <View style={[styles.page, { backgroundColor: colour }]}>
+    <View style={[styles.page, { backgroundColor: ground ?? colour }]}>
       <ScreenHeader {...header} colour={colour} />
       {top}
       <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.sheet}>

@@ -10,7 +10,7 @@ import { webAddress } from './webAddress';
 const AFTER_TOUCH = 1000;
 
 /** A web page as part of a screen; links in it stay inside. Other apps open for a tap alone, never for a script. */
-export function WebPage({ url, onLoaded }: WebPageProps) {
+export function WebPage({ url, onLoaded, onNavigation }: WebPageProps) {
   const touchedAt = useRef(0);
   const address = webAddress(url);
   if (!address) return null;
@@ -24,6 +24,7 @@ export function WebPage({ url, onLoaded }: WebPageProps) {
       <WebView
         source={{ uri: address }}
         onLoad={onLoaded}
+        onNavigationStateChange={onNavigation}
         // What isn't listed here the view opens by itself, in whatever app answers.
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={(request) => loads(request.url)}

@@ -10,6 +10,7 @@ import { settings } from '@/platform/settings';
 import { captureEvent } from '@/services/analytics';
 import { captureEverywhere } from '@/services/captureEverywhere';
 import { showToast } from '@/services/notices';
+import { PAYMENT_IN_CHECK } from '@/shared/shop/paymentInCheck';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeHealthPlanShow, storeSelectedSubscriptionCategory } from '@/store/actions';
 import { Picture } from '@/components/Picture';
@@ -58,9 +59,6 @@ export function AssessmentTiles() {
     </View>
   );
 }
-
-const PAYMENT_IN_CHECK =
-  'Please wait while your payment is being verified. If you need assistance, please contact your Health Coach or the Pomu Ayurveda clinic you signed up at.';
 
 /** What the server says about the participant's subscription. */
 export function SubscriptionNotice() {

@@ -34,8 +34,8 @@ export const addNominee = (nominee: NomineeForm, userId: string, method: 'POST' 
 export const sendCredentials = ({ userId, nomineeId }: { userId: string; nomineeId: string }) =>
   ask(EndpointTable.SENDCREDENTIALS + path(userId, nomineeId), anything, { timeout: SOON });
 
-export const addtoCart = (item: AddToCartRequest) =>
-  ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, { method: 'POST', body: item, timeout: SOON });
+export const addtoCart = (item: AddToCartRequest, timeout = SOON) =>
+  ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, { method: 'POST', body: item, timeout, success: [200] });
 
 export const addAddressToDb = (address: OrderAddress, orderId: string | number) =>
   ask(EndpointTable.SUBSCRIPTIONADDADDRESS + path(orderId), anything, { method: 'POST', body: address });

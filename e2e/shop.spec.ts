@@ -1,0 +1,194 @@
+import type { Page } from '@playwright/test';
+import { expect, people, signIn, test } from './harness';
+import type { LocalServer } from './harness';
+import { press } from './photographAll';
+import type { Way } from './photographAll';
+
+const sheet = (page: Page) => page.frameLocator('iframe[title="Payment"]');
+const laterPages = (page: Page) => page.frameLocator('iframe[title="Pay in 3"]');
+const seen = (page: Page, text: string | RegExp) =>
+  expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
+const amounts = (page: Page, text: string) => expect(page.getByLabel(text, { exact: true })).toBeVisible();
+
+/** From the list of plans to the cart, with six months of the yearly one. */
+async function chooseSixMonths(page: Page, toPlans = press('Subscribe Now')) {
+  await toPlans(page);
+  await press('Details of Yearly care plan')(page);
+  await page.getByRole('radio', { name: /^6 Months/ }).click();
+  await press('Subscribe for 6 months')(page);
+}
+
+/** The same, once the cart stands there: its button bears the name of that on the page before. */
+async function openCart(page: Page, toPlans?: Way) {
+  await chooseSixMonths(page, toPlans);
+  await amounts(page, 'Total Amount: ₹7080.00');
+}
+
+/** Once a plan is paid, the dashboard has no notice; a message leads to the plans all the same. */
+const byMessage = (server: LocalServer) => async (page: Page) => {
+  await seen(page, 'Welcome, Asha!');
+  await server.push({ messageId: 'plans', notification: { title: 'Our plans' }, data: { type: 'subscription' } });
+  await page.getByText('Our plans').click();
+};
+
+const paidOrders = async (page: Page) =>
+  page.evaluate(async () => {
+    const reply = await fetch('/subscription_v2/v2/order-details/all/participant-asha');
+    const { orderList } = (await reply.json()) as {
+      orderList: { subscriptionPlanResult: { price: { name: string }[] } }[];
+    };
+    return orderList.filter(({ subscriptionPlanResult: { price } }) => price[0]?.name === 'six-months').length;
+  });
+
+test('a plan with a coupon: the sum that is read is the sum that is paid', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await openCart(page);
+  await press('Have a coupon code?')(page);
+  const code = page.getByRole('textbox', { name: 'Coupon code' });
+  await code.fill('NOTHING');
+  await press('Apply')(page);
+  await seen(page, 'Invalid Coupon!');
+  await code.fill('HEALTHY10');
+  await press('Apply')(page);
+  await seen(page, 'Coupon applied successfully!');
+  for (const line of ['Discount (10.0%): -₹600.0', 'GST @ 18%: + ₹972.0', 'Total Amount: ₹6372.00']) {
+    await amounts(page, line);
+  }
+  await press('Subscribe for 6 months')(page);
+  await expect(sheet(page).getByText('You pay ₹6372.00')).toBeVisible();
+  await sheet(page).getByRole('button', { name: 'Close' }).click();
+  await seen(page, 'Transaction Failed');
+  await amounts(page, 'Total Amount: ₹6372.00');
+
+  await press('Subscribe for 6 months')(page);
+  await sheet(page).getByRole('button', { name: 'Pay ₹6372.00' }).click();
+  await seen(page, 'Whoohoo! Awesome!');
+  await seen(page, 'Yearly care plan');
+  await page.goBack();
+  await seen(page, 'Whoohoo! Awesome!');
+  await press('Awesome, got it!')(page);
+  await expect(page.getByRole('tab', { name: /^Dashboard|^Home/ }).first()).toBeVisible();
+  await expect(page.getByText('Your plan ends in 12 days.')).toHaveCount(0);
+  expect(await paidOrders(page)).toBe(1);
+});
+
+test('a payment whose confirmation gets lost is confirmed later, and made once', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await openCart(page);
+  await server.fault({ path: '/subscription_v2/confirm-order/', lose: true, times: 3 });
+  await press('Subscribe for 6 months')(page);
+  await sheet(page).getByRole('button', { name: /^Pay/ }).click();
+  await expect(page.getByRole('progressbar', { name: 'Payment' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Subscribe for 6 months' }).filter({ visible: true })).toHaveCount(0);
+  await seen(page, 'Oops! Something went wrong. Please try again.');
+
+  await page.reload();
+  await chooseSixMonths(page, byMessage(server));
+  await seen(page, 'Whoohoo! Awesome!');
+  expect(await paidOrders(page)).toBe(1);
+});
+
+test('an app that ends during the payment finds it made', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await openCart(page);
+  await press('Subscribe for 6 months')(page);
+  const address = await page.locator('iframe[title="Payment"]').getAttribute('src');
+  await page.reload();
+  expect((await page.request.post(String(address))).status()).toBe(200);
+  await openCart(page, byMessage(server));
+  await press('Subscribe for 6 months')(page);
+  await seen(page, 'Whoohoo! Awesome!');
+  expect(await paidOrders(page)).toBe(1);
+});
+
+test('three instalments: refused, closed and paid', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await openCart(page);
+  const begin = async () => {
+    await press(/^Pay in 3/)(page);
+    await laterPages(page).getByRole('button', { name: 'Continue' }).click();
+  };
+  await begin();
+  await laterPages(page).getByRole('button', { name: 'More than I may spend' }).click();
+  await seen(page, 'Transaction failed as you have exceeded the spending limit');
+  await begin();
+  await press('Close')(page);
+  await amounts(page, 'Total Amount: ₹7080.00');
+  await begin();
+  await laterPages(page).getByRole('button', { name: 'Pay the first instalment' }).click();
+  await seen(page, 'Whoohoo! Awesome!');
+});
+
+test('a device is sent to a saved address only', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await press('Buy now', 'Buy Now')(page);
+  await seen(page, 'Add/Edit Delivery Address');
+  await page.getByRole('textbox', { name: 'Pincode' }).fill('5600');
+  await press('Save Details')(page);
+  await seen(page, 'Invalid Pin code');
+  await page.getByRole('textbox', { name: 'Pincode' }).fill('560038');
+  await page.getByRole('textbox', { name: 'Mobile', exact: true }).fill('9000000200');
+  await page.getByRole('textbox', { name: 'Full Address', exact: true }).fill('12 MG Road');
+  await press('Close')(page);
+  await seen(page, /Not specified/);
+  await press('Pay now', 'Save Details')(page);
+  await seen(page, /12 MG Road,/);
+  await amounts(page, 'Total Amount: ₹1581.8');
+  await press('Pay now')(page);
+  await sheet(page).getByRole('button', { name: 'Pay ₹1581.80' }).click();
+  await seen(page, 'Thank you!');
+  await press('Track Order')(page);
+  await seen(page, /You will be able to track it soon/);
+  await press('Done')(page);
+  await seen(page, /Your plan ends in 12 days/);
+});
+
+test('a nominee is added, paid for and corrected without a second payment', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await press('Add Nominee', 'Add another nominee')(page);
+  await page.getByRole('textbox', { name: 'Nominee Name' }).fill('Meena Raman');
+  await page.getByRole('textbox', { name: 'Nominee Email ID' }).fill(' Meena@Family.example ');
+  await page.getByRole('combobox', { name: /^Relationship/ }).click();
+  await page.getByText('Parent', { exact: true }).last().click();
+  await page.getByRole('textbox', { name: 'Nominee Mobile' }).fill('9000000302');
+  await press('Add nominee')(page);
+  await amounts(page, 'Total Amount: ₹10620.00');
+  await press('Subscribe for a year')(page);
+  await sheet(page).getByRole('button', { name: /^Pay/ }).click();
+  await seen(page, '3. Meena Raman');
+  await expect(page.getByRole('button', { name: 'Make payment' }).filter({ visible: true })).toHaveCount(1);
+  await press('Edit Meena Raman')(page);
+  await page.getByRole('textbox', { name: 'Nominee Name' }).fill('Meena R.');
+  await press('Update nominee')(page);
+  await seen(page, '3. Meena R.');
+});
+
+test('a plan is cancelled, and its new state shows', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await press(/^Meera Krishnan/)(page);
+  await page.getByText('#openyoursubscription').first().click();
+  await seen(page, 'Expired');
+  const cancels = page.getByRole('button', { name: 'Cancel', exact: true }).filter({ visible: true });
+  await expect(cancels).toHaveCount(2);
+  await cancels.last().click();
+  await seen(page, 'Do you want to cancel?');
+  await press('Confirm')(page);
+  await seen(page, /Your plan is cancelled. You get INR 10620.00 back/);
+  await expect(cancels).toHaveCount(1);
+  await page.getByRole('tab', { name: 'Products' }).click();
+  await seen(page, /^Date of Order: \d\d-\d\d-\d{4}$/);
+});
+
+test('dollars stay dollars from the catalogue to the payment', async ({ page, server }) => {
+  await signIn(page, server, '9000000205');
+  await press('Subscribe Now')(page);
+  await seen(page, '$149.00');
+  await press('Details of Yearly care plan')(page);
+  await page.getByRole('radio', { name: /^3 Months, \$49.00/ }).click();
+  await press('Subscribe for 3 months')(page);
+  await amounts(page, 'Total Amount: $49.00');
+  await expect(page.getByText('₹').filter({ visible: true })).toHaveCount(0);
+  await press('Subscribe for 3 months')(page);
+  await expect(sheet(page).getByText('You pay $49.00')).toBeVisible();
+});

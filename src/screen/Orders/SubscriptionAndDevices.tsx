@@ -1,0 +1,71 @@
+import { format } from 'date-fns/format';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadNotice } from '@/components/LoadNotice';
+import { LongList } from '@/components/LongList';
+import { SheetPage } from '@/components/SheetPage';
+import { Spinner } from '@/components/Spinner';
+import { SwipedTabs } from '@/components/SwipedTabs';
+import { useLoaded } from '@/components/useLoaded';
+import { useAppNavigation } from '@/routes';
+import type { DeviceOrder } from '@/services/records';
+import { getDeviceOrders } from '@/services/requests/shop';
+import { DeviceOrderCard } from '@/shared/shop/DeviceOrderCard';
+import { useAppSelector } from '@/store';
+import SubscriptionManageMent from './SubscriptionManageMent';
+
+const tabs = ['Subscriptions', 'Products'] as const;
+
+function dateOf({ order }: DeviceOrder): string {
+  const ordered = new Date(order?.createdAt ?? NaN);
+  return Number.isNaN(ordered.getTime()) ? '' : format(ordered, 'dd-MM-yyyy');
+}
+
+/** All that somebody has bought: plans on one tab, devices on the other. */
+export default function SubscriptionAndDevices() {
+  const navigation = useAppNavigation();
+  const userId = useAppSelector((state) => state.product.profileDetails.id);
+  const devices = useLoaded(userId, () => getDeviceOrders(userId ?? ''), { onFocus: true });
+  const [tab, setTab] = useState<(typeof tabs)[number]>('Subscriptions');
+  const isFirstLoad = devices.value === undefined && devices.failure === undefined;
+  return (
+    <SheetPage title="Subscriptions & Products " onBack={() => navigation.goBack()}>
+      {isFirstLoad ? (
+        <View style={styles.waiting}>
+          <Spinner />
+        </View>
+      ) : (
+        <SwipedTabs names={tabs} chosen={tab} onChoose={setTab}>
+          {tab === 'Subscriptions' ? (
+            <SubscriptionManageMent />
+          ) : (
+            <LongList
+              items={devices.value ?? []}
+              keyOf={(device) => `${device.order?.createdAt} ${device.products?.id}`}
+              header={<LoadNotice load={devices} failure="Your devices could not be loaded." />}
+              empty={devices.value && 'No Records Found'}
+              renderRow={(device) => (
+                <View style={styles.device}>
+                  <DeviceOrderCard
+                    order={device}
+                    date={`Date of Order: ${dateOf(device)}`}
+                    onTrack={(url) => navigation.navigate('AppWebView', { url, title: ' Track order' })}
+                  />
+                </View>
+              )}
+              style={styles.list}
+              contentContainerStyle={styles.content}
+            />
+          )}
+        </SwipedTabs>
+      )}
+    </SheetPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, justifyContent: 'center' },
+  list: { flex: 1 },
+  content: { padding: 16, paddingBottom: 60 },
+  device: { marginBottom: 14 },
+});

@@ -1,0 +1,13 @@
+import type { Catalogue } from '@/routes';
+
+declare module '@/routes' {
+  interface Routes {
+    SubscriptionAndDevices: object | undefined;
+    SubscriptionManageMent: undefined;
+  }
+}
+
+export const orderRoutes: Catalogue = {
+  SubscriptionAndDevices: () => import('./SubscriptionAndDevices'),
+  SubscriptionManageMent: () => import('./SubscriptionManageMent'),
+};

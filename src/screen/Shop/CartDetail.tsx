@@ -1,0 +1,202 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { Icon } from '@/components/Icon';
+import { LinkedText } from '@/components/LinkedText';
+import { LoadNotice } from '@/components/LoadNotice';
+import { Picture } from '@/components/Picture';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes, themeColour } from '@/components/theme';
+import { useBack } from '@/components/useBack';
+import { lengthText, money, monthsText, planLines, signOf } from '@/domain/shop/prices';
+import { platformKind } from '@/platform/device';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
+import type { CartRecord } from '@/services/records';
+import { FeaturesSheet, ItemCount } from '@/shared/shop/Features';
+import { PayInThree } from '@/shared/shop/PayInThree';
+import { ShopPage } from '@/shared/shop/ShopPage';
+import { useAppSelector } from '@/store';
+import { isIndigoEdition, regionUnits } from '@/store/selectors';
+import { Amounts } from './Amounts';
+import { CouponArea } from './CouponArea';
+import { PayLaterPages } from './PayLaterPages';
+import { useCart } from './useCart';
+import { useCheckout } from './useCheckout';
+import { usePayLater } from './usePayLater';
+
+/** The plan in the cart; a tap shows what it includes. */
+function PlanCard({ cart: { order, subscriptionPlanResult: plan }, months }: { cart: CartRecord; months: number }) {
+  const [listed, setListed] = useState(false);
+  const open = () => setListed(true);
+  return (
+    <View style={styles.card}>
+      <Pressable accessibilityRole="button" accessibilityLabel={plan?.name} onPress={open} style={styles.plan}>
+        <Picture address={plan?.imageUrl} style={styles.picture} />
+        <View style={styles.texts}>
+          <CustomText desc={plan?.name ?? ''} h4 bold textColor={colorSchemes.black} />
+          <CustomText
+            desc={order.selectedPrice?.noOfMonths ? monthsText(months) : lengthText(0)}
+            p1
+            regular
+            textColor={colorSchemes.greyBlack}
+          />
+          <CustomText desc={money(order.price, 2, signOf(order.currencyType))} h5 bold textColor={colorSchemes.black} />
+        </View>
+      </Pressable>
+      <ItemCount plan={plan} onPress={open} />
+      <FeaturesSheet plan={plan} visible={listed} onClose={() => setListed(false)} />
+    </View>
+  );
+}
+
+/** Shows the plan in the cart with what it costs, and takes the payment for it. */
+export default function CartDetail() {
+  const navigation = useAppNavigation();
+  const {
+    selectedOrderId = '',
+    selectedMonths = '',
+    selectedDuration = '',
+    screenName,
+  } = useRouteParameters('CartDetail');
+  const indigo = useAppSelector(isIndigoEdition);
+  const inDollars = useAppSelector((state) => regionUnits(state).isValidUSUser);
+  const userid = useAppSelector((state) => state.product.profileDetails.id);
+  const cart = useCart();
+  const kind = screenName === 'nominee' ? 'nominee' : 'plan';
+  const plan = cart.value?.subscriptionPlanResult;
+  const order = plan ? cart.value?.order : undefined;
+
+  // Another purchase may have put something else into the one cart that there is.
+  const months = order?.selectedPrice?.noOfMonths ?? Number(selectedMonths);
+  const isOther = kind === 'nominee' || order?.planId !== selectedOrderId || months !== Number(selectedMonths);
+  const bought =
+    order?.planId && isOther
+      ? { planId: order.planId, duration: kind === 'nominee' ? months : (order.selectedPrice?.duration ?? months) }
+      : { planId: selectedOrderId, duration: selectedDuration };
+  const checkout = useCheckout(kind, cart.value, { ...bought, orderid: selectedOrderId }, cart.reload);
+  const payLater = usePayLater(kind, cart.value, checkout, cart.reload);
+
+  const landed = useEffectEvent(() => {
+    const facts = { orderid: selectedOrderId, userid };
+    captureFbEvent('Cart_Details_Landed', facts);
+    void captureFirebaseAnalyticEvent('Cart_Details_Landed', facts);
+  });
+  useEffect(() => {
+    const endings = [navigation.addListener('focus', () => landed()), navigation.addListener('blur', () => landed())];
+    return () => endings.forEach((end) => end());
+  }, [navigation]);
+
+  const back = () => {
+    if (kind === 'plan') return navigation.goBack();
+    navigation.navigate('Life');
+    navigation.navigate('Nomination');
+  };
+  // A phone's key does nothing here. A browser's button goes back, from the provider's pages into the cart.
+  useBack(() => {
+    if (platformKind() !== 'web') return true;
+    if (payLater.address === undefined) return false;
+    payLater.close();
+    return true;
+  });
+
+  if (payLater.address !== undefined) {
+    return <PayLaterPages address={payLater.address} onNavigation={payLater.follow} onClose={payLater.close} />;
+  }
+
+  const notes = cart.value?.tnc ?? [];
+  const footer = order && !checkout.paying && cart.failure === undefined && (
+    <View style={styles.pay}>
+      <Button
+        icon="cart-outline"
+        label={plan?.price?.[0]?.buttonName || 'Pay'}
+        busy={cart.changing}
+        onPress={checkout.pay}
+      />
+      {cart.value?.bnplvalid === true && !inDollars && (
+        <>
+          <Button
+            kind="outlined"
+            label={`Pay in 3 interest free\ninstallments of ₹${order.simplMothlyEmi ?? ''}`}
+            busy={cart.changing}
+            onPress={payLater.start}
+          />
+          <View style={styles.provider}>
+            <PayInThree text="with" />
+          </View>
+        </>
+      )}
+    </View>
+  );
+
+  return (
+    <ShopPage
+      title="Cart Details"
+      onBack={back}
+      colour={colorSchemes.appThemeblue}
+      ground={themeColour(indigo)}
+      footer={footer || undefined}
+    >
+      {checkout.paying || cart.value === undefined || cart.failure !== undefined ? (
+        checkout.paying ? (
+          <Spinner label="Payment" />
+        ) : (
+          <LoadNotice load={cart} failure="Your cart could not be loaded." />
+        )
+      ) : !order ? (
+        <EmptyState text="No Records Found" />
+      ) : (
+        <>
+          {payLater.notice !== undefined && (
+            <View accessibilityRole="alert" style={styles.notice}>
+              <CustomText desc={payLater.notice} p1 semibold textColor="#D02222" style={styles.texts} />
+              <Pressable
+                accessibilityRole="button"
+                accessibilityLabel="Close"
+                hitSlop={12}
+                onPress={payLater.hideNotice}
+              >
+                <Icon name="close" colour="#D02222" />
+              </Pressable>
+            </View>
+          )}
+          <PlanCard cart={cart.value} months={months} />
+          <CouponArea coupon={cart.coupon} />
+          {cart.coupon.exchanging ? (
+            <Spinner />
+          ) : (
+            <>
+              {plan?.trailAvailable === true && (
+                <View style={styles.trial}>
+                  <CustomText desc={plan.priceHeaderInformation ?? ''} p1 regular textColor={colorSchemes.blackTwo} />
+                </View>
+              )}
+              <Amounts lines={planLines(order, plan?.trailAvailable === true)} />
+              {notes.length > 0 && (
+                <View>
+                  <CustomText desc="Note:" p1 bold textColor={colorSchemes.blackTwo} />
+                  {notes.map((note) => (
+                    <LinkedText key={note} desc={`-${note}`} p2 regular textColor={colorSchemes.greyBlack} />
+                  ))}
+                </View>
+              )}
+            </>
+          )}
+        </>
+      )}
+    </ShopPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 18, borderWidth: 1, borderColor: colorSchemes.lightGray },
+  plan: { flexDirection: 'row', gap: 14, padding: 14, paddingBottom: 6 },
+  picture: { width: 76, height: 76, borderRadius: 14 },
+  texts: { flex: 1, gap: 2 },
+  trial: { padding: 14, borderRadius: 14, borderWidth: 1, borderColor: colorSchemes.appThemeblue },
+  notice: { flexDirection: 'row', gap: 12, padding: 14, borderRadius: 14, backgroundColor: '#FDECEC' },
+  pay: { gap: 10 },
+  provider: { alignItems: 'center' },
+});

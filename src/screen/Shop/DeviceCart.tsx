@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
+import { FormPage } from '@/components/FormPage';
+import { Icon } from '@/components/Icon';
+import { LinkedText } from '@/components/LinkedText';
+import { LoadNotice } from '@/components/LoadNotice';
+import { Picture } from '@/components/Picture';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { deviceLines, money } from '@/domain/shop/prices';
+import { useAppNavigation } from '@/routes';
+import type { DeliveryAddress } from '@/services/records';
+import { useAppSelector } from '@/store';
+import { AddressPopup } from './AddressPopup';
+import { Amounts } from './Amounts';
+import { CouponArea } from './CouponArea';
+import { useCart } from './useCart';
+import { useCheckout } from './useCheckout';
+
+/** Where the device goes, as the server has it. */
+function AddressRow({ address, onEdit }: { address: DeliveryAddress | null | undefined; onEdit: () => void }) {
+  const { firstName, middleName, lastName } = useAppSelector((state) => state.product.profileDetails);
+  const name = [firstName, middleName, lastName].filter(Boolean).join(' ');
+  const text = address
+    ? `\n${name}\n${address.phoneNo ?? ''}\n${address.address ?? ''} ${address.pincode ?? ''}`
+    : '(Not specified)';
+  return (
+    <View style={styles.address}>
+      <Icon name="map-marker" colour={colorSchemes.appThemeblue} />
+      <CustomText
+        desc={`Delivery address: ${text}`}
+        p1
+        regular
+        numberOfLines={8}
+        textColor={colorSchemes.blackTwo}
+        style={styles.fill}
+      />
+      <Button
+        label={address ? 'Edit' : 'Add'}
+        accessibilityLabel={address ? 'Edit the delivery address' : 'Add a delivery address'}
+        icon={address ? 'pencil-outline' : 'plus'}
+        kind="link"
+        onPress={onEdit}
+      />
+    </View>
+  );
+}
+
+/** The device in the cart: where it goes, what it costs, and the payment. */
+export default function DeviceCart() {
+  const navigation = useAppNavigation();
+  const userId = useAppSelector((state) => state.product.profileDetails.id ?? '');
+  const cart = useCart();
+  const device = cart.value?.product;
+  const order = device ? cart.value?.order : undefined;
+  const address = cart.value?.address;
+  const checkout = useCheckout('product', cart.value, { orderid: '' }, cart.reload);
+
+  // Each cart without an address asks for one by itself, until it is told to wait.
+  const [popup, setPopup] = useState<{ cart: unknown; open: boolean }>();
+  const asks = popup && popup.cart === cart.value ? popup.open : order !== undefined && !address;
+  const setAsks = (open: boolean) => setPopup({ cart: cart.value, open });
+
+  const isShown = order !== undefined && !checkout.paying && cart.failure === undefined;
+  return (
+    <FormPage
+      title="Cart Details"
+      onBack={() => navigation.goBack()}
+      footer={
+        isShown ? (
+          <Button
+            icon="cart-outline"
+            label={cart.value?.buttonName || 'Pay'}
+            busy={cart.changing}
+            onPress={address ? checkout.pay : () => setAsks(true)}
+          />
+        ) : undefined
+      }
+    >
+      {checkout.paying ? (
+        <Spinner label="Payment" />
+      ) : cart.value === undefined || cart.failure !== undefined ? (
+        <LoadNotice load={cart} failure="Your cart could not be loaded." />
+      ) : !order ? (
+        <EmptyState text="No Records Found" />
+      ) : (
+        <>
+          <View style={styles.card}>
+            {device?.images?.[0] !== undefined && <Picture address={device.images[0]} style={styles.picture} />}
+            <View style={styles.fill}>
+              <CustomText desc={device?.title ?? ''} h5 bold textColor={colorSchemes.black} />
+              <LinkedText desc={device?.description ?? ''} p2 regular textColor={colorSchemes.greyBlack} />
+            </View>
+            <CustomText desc={order.price ? money(order.price, 1) : '0'} h5 bold textColor={colorSchemes.black} />
+          </View>
+          <CouponArea coupon={cart.coupon} offered={Boolean(order.totalPrice)} />
+          {cart.coupon.exchanging ? (
+            <Spinner />
+          ) : (
+            <>
+              <AddressRow address={address} onEdit={() => setAsks(true)} />
+              <Amounts lines={deviceLines(order, cart.value.discountDescription)} />
+            </>
+          )}
+        </>
+      )}
+      {isShown && (
+        <AddressPopup
+          key={`${order.id} ${address?.address ?? ''} ${address?.phoneNo ?? ''} ${address?.pincode ?? ''}`}
+          visible={asks}
+          orderId={order.id}
+          userId={userId}
+          stored={address}
+          onClose={() => setAsks(false)}
+          onSaved={cart.reload}
+        />
+      )}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: 14,
+    borderRadius: 18,
+    borderWidth: 1,
+    borderColor: colorSchemes.lightGray,
+  },
+  picture: { width: 64, height: 64, borderRadius: 14 },
+  fill: { flex: 1 },
+  address: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

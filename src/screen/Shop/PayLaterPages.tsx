@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Icon } from '@/components/Icon';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { WebPage } from '@/components/WebPage';
+import type { PageState } from '@/components/WebPage/types';
+
+interface PayLaterPagesProps {
+  address: string;
+  onNavigation: (state: PageState) => void;
+  onClose: () => void;
+}
+
+/** The pages on which an order is paid in instalments, in place of the cart. */
+export function PayLaterPages({ address, onNavigation, onClose }: PayLaterPagesProps) {
+  const [loaded, setLoaded] = useState(false);
+  return (
+    <SafeAreaView style={styles.page}>
+      <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
+        <Icon name="close" size={28} />
+      </Pressable>
+      {!loaded && <Spinner />}
+      <WebPage
+        url={address}
+        title="Pay in 3"
+        onLoaded={() => setLoaded(true)}
+        onNavigation={onNavigation}
+        onEscape={onClose}
+      />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colorSchemes.white },
+  close: { alignSelf: 'flex-end', width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+});

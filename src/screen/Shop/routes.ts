@@ -1,0 +1,31 @@
+import type { Catalogue } from '@/routes';
+
+declare module '@/routes' {
+  interface Routes {
+    /** With "navigate-before" its back mark goes back, with anything else it is a cross that leads to the tabs. */
+    ChoosePlan: { iconType?: string; planType?: string } | undefined;
+    PlanDetail: { iconType?: string; selecetedCategory?: string; blocker?: string } | undefined;
+    /** What was chosen on the plan's page; nothing of it for a nominee. */
+    CartDetail: {
+      selectedMonths: number | string;
+      selectedOrderId: string;
+      selectedDuration: number | string;
+      iconType: string;
+      screenName: '' | 'nominee';
+    };
+    DeviceDetail: { productId?: string; iconType?: string };
+    DeviceCart: undefined;
+    SubscriptionSuccess: undefined;
+    ProductSuccess: undefined;
+  }
+}
+
+export const shopRoutes: Catalogue = {
+  ChoosePlan: () => import('./ChoosePlan'),
+  PlanDetail: () => import('./PlanDetail'),
+  CartDetail: () => import('./CartDetail'),
+  DeviceDetail: () => import('./DeviceDetail'),
+  DeviceCart: () => import('./DeviceCart'),
+  SubscriptionSuccess: () => import('./SubscriptionSuccess'),
+  ProductSuccess: () => import('./ProductSuccess'),
+};

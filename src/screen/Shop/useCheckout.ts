@@ -1,0 +1,173 @@
+import { useRef, useState } from 'react';
+import { useOnFocus } from '@/components/useOnFocus';
+import { openPaymentSheet } from '@/platform/payment';
+import { checkoutPicture } from '@/platform/payment/picture';
+import { settings } from '@/platform/settings';
+import { useAppNavigation } from '@/routes';
+import { captureFbEvent, captureFirebaseAnalyticEvent, capturePurchaseLog } from '@/services/analytics';
+import { showToast } from '@/services/notices';
+import type { CartKind, CartRecord, UnconfirmedPayment } from '@/services/records';
+import { reportFailedOrder, startCheckout } from '@/services/requests/shop';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { confirmPayment, keepUnconfirmedPayment } from '@/store/actions';
+
+export const GENERAL_FAILURE = 'Oops, something went wrong. Please try again.';
+const SYNCING =
+  'Transaction failed. Please try again. If the amount has been deducted from your bank, please wait. We are syncing this with your bank.';
+
+/** What differs by what is bought. Only plans are counted and paid by other wallets. */
+const plan = {
+  name: 'Quorvellin',
+  description: 'Subscription Plan',
+  wallets: ['paytm'],
+  success: 'SubscriptionSuccess',
+} as const;
+const kinds = {
+  plan,
+  nominee: plan,
+  product: { name: 'Tavo.fit', description: 'Device Order', wallets: undefined, success: 'ProductSuccess' },
+} as const;
+
+export interface Bought {
+  planId?: string;
+  duration?: string | number;
+  /** The plan's id, as the events name it. */
+  orderid: string;
+}
+
+interface Purchase {
+  orderid: string;
+  price: number;
+  currency: string;
+}
+
+/** Pays for the order in the cart, once, and leads on from it. */
+export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought: Bought, reload: () => unknown) {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { id: userid = '', email, mobile, firstName } = useAppSelector((state) => state.product.profileDetails);
+  const waits = useAppSelector(({ product }) => product.unconfirmedPayment?.request.userId === userid);
+  const busy = useRef(false);
+  const [paying, setPaying] = useState(waits);
+  const { orderid } = bought;
+
+  const count = (name: string) => {
+    if (kind === 'product') return;
+    captureFbEvent(name, { orderid, userid });
+    void captureFirebaseAnalyticEvent(name, { orderid, userid });
+  };
+  const countPurchase = (made: Purchase, payemnttype: 'razorpay' | 'simpl') => {
+    const facts = { orderid: made.orderid, userid, payemnttype };
+    capturePurchaseLog(made.price, made.currency, facts);
+    void captureFirebaseAnalyticEvent('payment_successful', { ...facts, price: made.price });
+  };
+  const purchase = (): Purchase => ({
+    orderid,
+    price: cart?.order.price ?? 0,
+    currency: cart?.order.currencyType ?? 'INR',
+  });
+
+  /** Somebody who has left the cart in the meantime stays where they are. */
+  const leave = (paid: CartKind) => {
+    if (!navigation.isFocused()) return;
+    if (paid !== 'nominee') {
+      navigation.resetTo(kinds[paid].success);
+      return;
+    }
+    navigation.navigate('Life');
+    navigation.navigate('Nomination');
+  };
+  /** The server has said that nothing is left to pay. */
+  const settled = () => {
+    if (kind !== 'product') countPurchase(purchase(), 'razorpay');
+    if (navigation.isFocused()) navigation.resetTo(kinds[kind].success);
+  };
+
+  /** Confirms a payment that was made before; whether there was one. */
+  const confirm = async (): Promise<boolean> => {
+    const confirmation = await dispatch(confirmPayment(userid));
+    if (!confirmation) return false;
+    const { payment, state } = confirmation;
+    if (state === 'paid') {
+      if (payment.kind !== 'product') countPurchase(payment, 'razorpay');
+      showToast('Your payment transaction is successful!', 'long');
+      leave(payment.kind);
+    } else {
+      showToast(state === 'doubted' ? SYNCING : 'Oops! Something went wrong. Please try again.', 'long');
+      void reload();
+    }
+    return true;
+  };
+
+  /** One thing at a time, with no pay control in view; a payment that still waits for its confirmation goes first. */
+  const run = async (work?: () => Promise<void>) => {
+    if (busy.current) return;
+    busy.current = true;
+    setPaying(true);
+    try {
+      if (!(await confirm())) await work?.();
+    } finally {
+      busy.current = false;
+      setPaying(false);
+    }
+  };
+  useOnFocus(() => {
+    if (waits) void run();
+  });
+
+  const checkout = async () => {
+    if (!cart) return;
+    const { order, product } = cart;
+    count('Purchased_Program');
+    const answer = await startCheckout(order.id, kind);
+    if (answer.status === 202) {
+      settled();
+      return;
+    }
+    if (!navigation.isFocused()) return;
+    if (!answer.ok) {
+      if (answer.status === undefined || answer.status === 200) showToast(GENERAL_FAILURE);
+      else if (answer.text) {
+        showToast(answer.text, 'long');
+        navigation.goBack();
+      }
+      return;
+    }
+    count('Razorpay_Payment_Gateway_Landed');
+    const { name, description, wallets } = kinds[kind];
+    const result = await openPaymentSheet({
+      description,
+      image: checkoutPicture,
+      currency: answer.body.currency,
+      key: settings.paymentKeyId,
+      amount: answer.body.amount / 100,
+      name,
+      order_id: answer.body.id,
+      prefill: { email, contact: mobile ? String(mobile) : undefined, name: firstName ?? undefined },
+      theme: { color: '#0c608a' },
+      ...(wallets && { external: { wallets: [...wallets] } }),
+    });
+    if ('failed' in result) {
+      showToast('Transaction Failed');
+      const report = await reportFailedOrder(order.id, result.failed);
+      if (!report.ok) showToast(report.status === undefined ? GENERAL_FAILURE : SYNCING, 'long');
+      return;
+    }
+    const payment: UnconfirmedPayment = {
+      kind,
+      request: {
+        orderId: order.id,
+        userId: userid,
+        ...(kind === 'product' ? { productId: product?.id } : { planId: bought.planId, duration: bought.duration }),
+        paymentGatewayResponse: result.paid,
+      },
+      ...purchase(),
+    };
+    dispatch(keepUnconfirmedPayment(payment));
+    await confirm();
+  };
+
+  return { paying, pay: () => run(checkout), run, count, countPurchase, purchase, settled, leave };
+}
+
+export type Checkout = ReturnType<typeof useCheckout>;
