@@ -19,7 +19,9 @@ export function forget(world: World, person: Person) {
   world.people = world.people.filter((other) => other !== person);
   world.meetings = world.meetings.filter(({ participant, coach }) => participant !== id && coach !== id);
   world.leaves = world.leaves.filter(({ navigatorId }) => navigatorId !== id);
-  world.broadcasts = world.broadcasts.filter(({ navigatorId }) => navigatorId !== id);
+  world.broadcasts = world.broadcasts
+    .filter(({ navigatorId }) => navigatorId !== id)
+    .map((broadcast) => ({ ...broadcast, members: broadcast.members.filter((member) => member !== id) }));
   world.broadcastLists = world.broadcastLists
     .filter(({ navigatorId }) => navigatorId !== id)
     .map((list) => ({ ...list, broadcastUsersList: list.broadcastUsersList?.filter(({ userId }) => userId !== id) }));
