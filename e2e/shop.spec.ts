@@ -101,6 +101,45 @@ test('an app that ends during the payment finds it made', async ({ page, server 
   expect(await paidOrders(page)).toBe(1);
 });
 
+test('nobody pays an old sum, twice, or on a page that was left', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await openCart(page);
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+  const checkouts = () => asked.filter((path) => path.includes('/checkout/')).length;
+  const held = async (path: string) => {
+    let go = () => {};
+    const freed = new Promise<void>((resolve) => (go = resolve));
+    await page.route(path, async (route) => {
+      await freed;
+      await route.continue();
+    });
+    return go;
+  };
+  const pay = page.getByRole('button', { name: 'Subscribe for 6 months' }).filter({ visible: true });
+
+  const answerCoupon = await held('**/coupon/v2/');
+  await press('Have a coupon code?')(page);
+  await page.getByRole('textbox', { name: 'Coupon code' }).fill('HEALTHY10');
+  await press('Apply')(page);
+  await pay.click();
+  expect(checkouts()).toBe(0);
+  answerCoupon();
+  await amounts(page, 'Total Amount: ₹6372.00');
+
+  const answerCheckout = await held('**/checkout/**');
+  await pay.dblclick();
+  await press('Back')(page);
+  await seen(page, 'Plan Details');
+  const answered = page.waitForResponse('**/checkout/**');
+  answerCheckout();
+  await answered;
+  await page.waitForTimeout(500);
+  await seen(page, 'Plan Details');
+  await expect(page.locator('iframe')).toHaveCount(0);
+  expect(checkouts()).toBe(1);
+});
+
 test('three instalments: refused, closed and paid', async ({ page, server }) => {
   await signIn(page, server, people.asha);
   await openCart(page);

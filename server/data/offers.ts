@@ -84,7 +84,7 @@ export const plans: readonly Plan[] = [
     description: 'Lose weight month by month, and stop when you like.',
     note: null,
     terms: careTerms,
-    trial: 'The first seven days are on trial: tell us in time and you pay nothing.',
+    trial: 'The first seven days are on trial: cancel in time and you get it all back.',
     options: [
       {
         name: 'one-month',

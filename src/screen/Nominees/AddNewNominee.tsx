@@ -50,6 +50,7 @@ export default function AddNewNominee() {
   );
   const [other, setOther] = useState(kept);
   const [mobile, setMobile] = useState(parameters.nomineeMobile ?? '');
+  const [digits, setDigits] = useState('');
   const [valid, setValid] = useState<string>();
   useEffect(() => captureEvent('AddNewNominee_screen_landed'), []);
 
@@ -59,8 +60,7 @@ export default function AddNewNominee() {
     if (wrongEmail) return wrongEmail;
     if (relationship === undefined) return 'Please select relationship';
     if (relationship === OTHER && other === '') return 'Relationship should not be empty';
-    // The country's code alone is no number yet.
-    if (mobile.length <= 3) return 'Mobile number should not be empty';
+    if (digits === '') return 'Mobile number should not be empty';
     if (valid === undefined) return 'Please enter valid mobile number';
     return undefined;
   };
@@ -141,7 +141,10 @@ export default function AddNewNominee() {
             autoFocus={false}
             value={mobile}
             defaultCountry="IN"
-            onChange={setMobile}
+            onChange={(number, typed) => {
+              setMobile(number);
+              setDigits(typed);
+            }}
             onValid={setValid}
           />
         </Suspense>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useAppWindow } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
@@ -65,6 +66,8 @@ export default function CartDetail() {
   const inDollars = useAppSelector((state) => regionUnits(state).isValidUSUser);
   const userid = useAppSelector((state) => state.product.profileDetails.id);
   const cart = useCart();
+  // On a low screen a second control at the bottom would cover the amounts.
+  const isLow = useAppWindow().height < 640;
   const kind = screenName === 'nominee' ? 'nominee' : 'plan';
   const plan = cart.value?.subscriptionPlanResult;
   const order = plan ? cart.value?.order : undefined;
@@ -107,7 +110,21 @@ export default function CartDetail() {
   }
 
   const notes = cart.value?.tnc ?? [];
-  const footer = order && !checkout.paying && cart.failure === undefined && (
+  const isShown = order !== undefined && !checkout.paying && cart.failure === undefined;
+  const instalments = isShown && cart.value?.bnplvalid === true && !inDollars && (
+    <View style={styles.pay}>
+      <Button
+        kind="outlined"
+        label={`Pay in 3 interest free\ninstallments of ₹${order.simplMothlyEmi ?? ''}`}
+        busy={cart.changing}
+        onPress={payLater.start}
+      />
+      <View style={styles.provider}>
+        <PayInThree text="with" />
+      </View>
+    </View>
+  );
+  const footer = isShown && (
     <View style={styles.pay}>
       <Button
         icon="cart-outline"
@@ -115,19 +132,7 @@ export default function CartDetail() {
         busy={cart.changing}
         onPress={checkout.pay}
       />
-      {cart.value?.bnplvalid === true && !inDollars && (
-        <>
-          <Button
-            kind="outlined"
-            label={`Pay in 3 interest free\ninstallments of ₹${order.simplMothlyEmi ?? ''}`}
-            busy={cart.changing}
-            onPress={payLater.start}
-          />
-          <View style={styles.provider}>
-            <PayInThree text="with" />
-          </View>
-        </>
-      )}
+      {!isLow && instalments}
     </View>
   );
 
@@ -182,6 +187,7 @@ export default function CartDetail() {
                   ))}
                 </View>
               )}
+              {isLow && instalments}
             </>
           )}
         </>

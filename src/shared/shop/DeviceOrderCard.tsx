@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { LinkedText } from '@/components/LinkedText';
-import { Thumbnail } from '@/components/Thumbnail';
+import { Picture } from '@/components/Picture';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { openWebPage } from '@/platform/addresses';
 import { settings } from '@/platform/settings';
@@ -33,7 +33,7 @@ export function DeviceOrderCard({ order: { products, order }, date, onTrack }: D
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        <Thumbnail source={products?.images?.[0] ?? settings.devicePictureUrl} />
+        <Picture address={products?.images?.[0] ?? settings.devicePictureUrl} style={styles.picture} />
         <View style={styles.texts}>
           <CustomText desc={products?.title ?? ''} h5 bold textColor={colorSchemes.black} />
           <LinkedText desc={products?.description ?? ''} p2 regular textColor={colorSchemes.greyBlack} />
@@ -42,8 +42,14 @@ export function DeviceOrderCard({ order: { products, order }, date, onTrack }: D
         <CustomText desc={`₹${products?.price ?? ''}`} h5 bold textColor={colorSchemes.black} />
       </View>
       <View style={styles.controls}>
-        <Button label="Download Invoice" icon="file-document-outline" kind="link" onPress={invoice} />
-        <Button label="Track Order" icon="map-marker" kind="link" onPress={track} />
+        <Button
+          label="Download Invoice"
+          icon="file-document-outline"
+          kind="link"
+          onPress={invoice}
+          style={styles.control}
+        />
+        <Button label="Track Order" icon="map-marker" kind="link" onPress={track} style={styles.control} />
       </View>
     </View>
   );
@@ -53,5 +59,7 @@ const styles = StyleSheet.create({
   card: { padding: 16, gap: 8, borderRadius: 18, backgroundColor: colorSchemes.white, ...cardShadow },
   row: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 4 },
-  controls: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  picture: { width: 50, height: 50, borderRadius: 25 },
+  control: { paddingHorizontal: 4 },
+  controls: { columnGap: 12, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
 });

@@ -1,0 +1,54 @@
+import type { UnconfirmedPayment } from '@/services/records';
+import { store } from '..';
+import { confirmPayment } from './payments';
+import { keepUnconfirmedPayment } from './stored';
+
+const proof = { razorpay_payment_id: 'pay', razorpay_order_id: 'order', razorpay_signature: 'signature' };
+const payment: UnconfirmedPayment = {
+  kind: 'plan',
+  request: { orderId: '1', userId: 'asha', paymentGatewayResponse: proof },
+  price: 6000,
+  currency: 'INR',
+  orderid: 'plan-yearly',
+};
+const kept = () => store.getState().product.unconfirmedPayment;
+const answers = (...replies: (Response | 'none')[]) => {
+  const ask = jest.spyOn(global, 'fetch');
+  for (const reply of replies) {
+    if (reply === 'none') ask.mockRejectedValueOnce(new Error('offline'));
+    else ask.mockResolvedValueOnce(reply);
+  }
+  return ask;
+};
+const reply = (status: number, text: string) => new Response(text, { status });
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  // The pauses between the tries are short; the limit of a request is not.
+  const wait = global.setTimeout;
+  jest
+    .spyOn(global, 'setTimeout')
+    .mockImplementation(((work: () => void, delay = 0) => wait(work, delay < 5000 ? 0 : delay)) as typeof setTimeout);
+  store.dispatch(keepUnconfirmedPayment(payment));
+});
+
+test.each<[string, (Response | 'none')[], string, boolean]>([
+  ['counts', [reply(200, 'success')], 'paid', false],
+  ['is in doubt with other words', [reply(200, 'Success')], 'doubted', false],
+  ['is refused', [reply(400, 'This payment is not known.')], 'refused', false],
+  ['counts at the third try', ['none', reply(503, ''), reply(200, 'success')], 'paid', false],
+  ['waits while nobody answers', ['none', 'none', reply(500, '')], 'unanswered', true],
+])('a payment %s', async (_, replies, state, waits) => {
+  const ask = answers(...replies);
+  expect(await store.dispatch(confirmPayment('asha'))).toEqual({ payment, state });
+  expect(kept()).toEqual(waits ? payment : null);
+  const bodies = ask.mock.calls.map(([, options]) => options?.body);
+  expect(new Set(bodies)).toEqual(new Set([JSON.stringify(payment.request)]));
+  expect(bodies).toHaveLength(replies.length);
+});
+
+test('nobody confirms another person’s payment', async () => {
+  const ask = answers();
+  expect(await store.dispatch(confirmPayment('kiran'))).toBeUndefined();
+  expect(ask).not.toHaveBeenCalled();
+});
