@@ -125,6 +125,6 @@ it('calls somebody set up as long as there is an entry, and tells cycles to nobo
     futurePeriodCycles: [],
   });
   jest.restoreAllMocks();
-  const coach = await signedIn(server.app, '9000000100');
-  expect((await coach({ url: '/pcos/get/cycledata/participant-lila/2026-03-01' })).statusCode).toBe(401);
+  const ownCoach = await signedIn(server.app, '9000000101');
+  expect((await ownCoach({ url: '/pcos/get/cycledata/participant-lila/2026-03-01' })).statusCode).toBe(401);
 });
