@@ -9,6 +9,8 @@ export interface LongListProps<Item> {
   renderRow: (item: Item, index: number) => ReactElement;
   /** Where every row has the same height, the list can jump anywhere at once. */
   rowHeight?: number;
+  /** How many rows the first look needs; high ones need few. */
+  firstRows?: number;
   /** Scrolls along above the rows. */
   header?: ReactElement;
   footer?: ReactElement;
@@ -31,6 +33,7 @@ export function LongList<Item>({
   keyOf,
   renderRow,
   rowHeight,
+  firstRows = 15,
   header,
   footer,
   empty,
@@ -49,7 +52,7 @@ export function LongList<Item>({
           ? (_, index) => ({ index, length: rowHeight, offset: rowHeight * index })
           : undefined
       }
-      initialNumToRender={15}
+      initialNumToRender={firstRows}
       windowSize={7}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={header}

@@ -3,16 +3,14 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { isBELVANSUGARUser, isPomuUser } from '@/domain/partners';
+import { isBELVANSUGARUser } from '@/domain/partners';
 import { useAppNavigation } from '@/routes';
 import { openOutside, openPageOutside } from '@/services/openOutside';
 import { settings } from '@/platform/settings';
 import { captureEvent } from '@/services/analytics';
 import { captureEverywhere } from '@/services/captureEverywhere';
-import { showToast } from '@/services/notices';
-import { PAYMENT_IN_CHECK } from '@/shared/shop/paymentInCheck';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { storeHealthPlanShow, storeSelectedSubscriptionCategory } from '@/store/actions';
+import { SubscribeNotice } from '@/shared/shop/SubscribeNotice';
+import { useAppSelector } from '@/store';
 import { Picture } from '@/components/Picture';
 
 /** The banner of an employer that brings the app to its people. */
@@ -62,39 +60,12 @@ export function AssessmentTiles() {
 
 /** What the server says about the participant's subscription. */
 export function SubscriptionNotice() {
-  const navigation = useAppNavigation();
-  const dispatch = useAppDispatch();
   const details = useAppSelector((state) => state.product.dashboardDetailData);
   const user = useAppSelector((state) => state.auth.user);
-  const paymentInCheck = useAppSelector((state) => isPomuUser(state.product));
   if (details?.pcosResponse?.isPlanAssigned || !details?.subscription) return null;
-
-  const subscribe = () => {
-    captureEverywhere('Dashboard_Subscribe_now_clicked', user);
-    if (paymentInCheck) {
-      showToast(PAYMENT_IN_CHECK, 'long');
-      return;
-    }
-    dispatch(storeSelectedSubscriptionCategory([]));
-    dispatch(storeHealthPlanShow('other'));
-    navigation.navigate('ChoosePlan', { iconType: 'navigate-before', planType: '' });
-  };
-
-  return (
-    <View style={styles.subscription}>
-      <View style={styles.row}>
-        <Icon name="alert-circle-outline" size={24} colour="#c2323f" />
-        <CustomText
-          desc={details.subscription.displayMessage}
-          p1
-          regular
-          textColor={colorSchemes.black}
-          style={styles.fill}
-        />
-      </View>
-      <Button label="Subscribe Now" kind="link" onPress={subscribe} />
-    </View>
-  );
+  const { displayMessage } = details.subscription;
+  const count = () => captureEverywhere('Dashboard_Subscribe_now_clicked', user);
+  return <SubscribeNotice message={displayMessage} onSubscribe={count} />;
 }
 
 /** Offers a corporate participant to bring the family in, while there is room. */
@@ -152,7 +123,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colorSchemes.qvBlue,
   },
-  subscription: { padding: 14, borderRadius: 18, borderWidth: 1, borderColor: '#FECACA' },
   nomination: {
     flexDirection: 'row',
     alignItems: 'center',

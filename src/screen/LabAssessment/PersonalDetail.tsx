@@ -1,10 +1,8 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { CustomText } from '@/components/CustomText';
-import { FieldError } from '@/components/FieldError';
+import { MobileField } from '@/components/MobileField';
 import { TextField } from '@/components/TextField';
-import { colorSchemes } from '@/components/theme';
 import { withIndiasCode } from '@/domain/phoneNumbers';
 import { capitalised } from '@/domain/words';
 import { useAppNavigation } from '@/routes';
@@ -15,9 +13,6 @@ import { savePersonalDetails } from '@/services/requests/labTests';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getProfileDetails } from '@/store/actions';
 import { LabPage } from './LabPage';
-
-/** The number plans of all countries come with the field. */
-const PhoneField = lazy(() => import('@/components/PhoneField'));
 
 /** What the profile says and nobody changes here. */
 const Known = (field: { label: string; placeholder?: string; value: string }) => (
@@ -66,20 +61,13 @@ function Form({ profile, company, onCompany }: FormProps) {
         </View>
       </View>
       <Known label="Contact No.*" value={mobile} />
-      <View>
-        <CustomText desc="Alternate Contact No.*" p2 semibold textColor={colorSchemes.greyBlack} />
-        <Suspense fallback={<View style={styles.loading} />}>
-          <PhoneField
-            label="Alternate Contact No."
-            autoFocus={false}
-            value={held}
-            defaultCountry="IN"
-            onChange={setAlternate}
-            onValid={setValid}
-          />
-        </Suspense>
-        <FieldError text={isTyped && valid === undefined ? 'Please provide valid mobile number' : undefined} />
-      </View>
+      <MobileField
+        label="Alternate Contact No.*"
+        value={held}
+        onChange={setAlternate}
+        onValid={setValid}
+        error={isTyped && valid === undefined ? 'Please provide valid mobile number' : undefined}
+      />
       <TextField label="Company" placeholder="Enter Company name" value={company} onChangeText={onCompany} />
     </LabPage>
   );
@@ -97,6 +85,5 @@ export default function PersonalDetail() {
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 14 },
   half: { flex: 1 },
-  loading: { height: 64 },
   known: { opacity: 0.6 },
 });

@@ -42,7 +42,8 @@ export default function SubscriptionAndDevices() {
             <LongList
               items={devices.value ?? []}
               keyOf={(device) => `${device.order?.createdAt} ${device.products?.id}`}
-              header={<LoadNotice load={devices} failure="Your devices could not be loaded." />}
+              firstRows={5}
+              header={<LoadNotice load={devices} failure={`Your devices could not be loaded: ${devices.failure}`} />}
               empty={devices.value && 'No Records Found'}
               renderRow={(device) => (
                 <View style={styles.device}>

@@ -2,23 +2,21 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
 import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/LongList';
 import { PopupCard } from '@/components/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { isPomuUser } from '@/domain/partners';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { PlanRecord } from '@/services/records';
 import { cancelSubscription, getPlanOrders } from '@/services/requests/shop';
 import { FeaturesSheet } from '@/shared/shop/Features';
-import { PAYMENT_IN_CHECK } from '@/shared/shop/paymentInCheck';
+import { SubscribeNotice } from '@/shared/shop/SubscribeNotice';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { loadLifePlan, storeHealthPlanShow, storeSelectedSubscriptionCategory } from '@/store/actions';
+import { loadLifePlan } from '@/store/actions';
 import { PlanOrderCard } from './PlanOrderCard';
 
 /** Every plan that was bought, with its state, its invoice and its end. */
@@ -26,7 +24,6 @@ export default function SubscriptionManageMent() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const { id: userId, email = '' } = useAppSelector((state) => state.product.profileDetails);
-  const paymentInCheck = useAppSelector((state) => isPomuUser(state.product));
   const orders = useLoaded(userId, () => getPlanOrders(userId ?? ''), { onFocus: true });
   const [cancelling, setCancelling] = useState<string>();
   const [working, setWorking] = useState(false);
@@ -39,16 +36,6 @@ export default function SubscriptionManageMent() {
     const endings = [navigation.addListener('focus', () => landed()), navigation.addListener('blur', () => landed())];
     return () => endings.forEach((end) => end());
   }, [navigation]);
-
-  const subscribe = () => {
-    if (paymentInCheck) {
-      showToast(PAYMENT_IN_CHECK, 'long');
-      return;
-    }
-    dispatch(storeSelectedSubscriptionCategory([]));
-    dispatch(storeHealthPlanShow('other'));
-    navigation.navigate('ChoosePlan', { iconType: 'navigate-before', planType: '' });
-  };
 
   const cancel = async () => {
     if (cancelling === undefined) return;
@@ -75,21 +62,7 @@ export default function SubscriptionManageMent() {
   const notice = orders.value?.dashboardSubscriptionResponse;
   const top = (
     <View style={styles.top}>
-      {notice && (
-        <View style={styles.notice}>
-          <View style={styles.row}>
-            <Icon name="alert-circle-outline" colour="#c2323f" />
-            <CustomText
-              desc={notice.displayMessage ?? ''}
-              p1
-              regular
-              textColor={colorSchemes.black}
-              style={styles.fill}
-            />
-          </View>
-          <Button label="Subscribe Now" kind="link" onPress={subscribe} />
-        </View>
-      )}
+      {notice && <SubscribeNotice message={notice.displayMessage} />}
       {list.length > 0 && (
         <CustomText
           accessibilityRole="header"
@@ -99,7 +72,11 @@ export default function SubscriptionManageMent() {
           textColor={colorSchemes.black}
         />
       )}
-      {working ? <Spinner /> : <LoadNotice load={orders} failure="Your plans could not be loaded." />}
+      {working ? (
+        <Spinner />
+      ) : (
+        <LoadNotice load={orders} failure={`Your plans could not be loaded: ${orders.failure}`} />
+      )}
     </View>
   );
   return (
@@ -108,6 +85,7 @@ export default function SubscriptionManageMent() {
         items={working ? [] : list.map((order, place) => ({ order, place }))}
         // Orders that failed have no id.
         keyOf={({ place }) => String(place)}
+        firstRows={5}
         header={top}
         empty={orders.value && !working ? 'No Records Found' : undefined}
         renderRow={({ order }) => (
@@ -141,7 +119,4 @@ const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: colorSchemes.white },
   content: { paddingHorizontal: 16, paddingVertical: 16 },
   top: { gap: 14, paddingBottom: 14 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  fill: { flex: 1 },
-  notice: { padding: 14, borderRadius: 18, borderWidth: 1, borderColor: '#FECACA' },
 });

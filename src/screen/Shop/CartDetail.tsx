@@ -148,7 +148,7 @@ export default function CartDetail() {
         checkout.paying ? (
           <Spinner label="Payment" />
         ) : (
-          <LoadNotice load={cart} failure="Your cart could not be loaded." />
+          <LoadNotice load={{ ...cart, value: undefined }} failure="Your cart could not be loaded." />
         )
       ) : !order ? (
         <EmptyState text="No Records Found" />

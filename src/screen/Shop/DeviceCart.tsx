@@ -83,7 +83,7 @@ export default function DeviceCart() {
       {checkout.paying ? (
         <Spinner label="Payment" />
       ) : cart.value === undefined || cart.failure !== undefined ? (
-        <LoadNotice load={cart} failure="Your cart could not be loaded." />
+        <LoadNotice load={{ ...cart, value: undefined }} failure="Your cart could not be loaded." />
       ) : !order ? (
         <EmptyState text="No Records Found" />
       ) : (

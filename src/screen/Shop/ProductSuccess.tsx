@@ -29,7 +29,7 @@ export default function ProductSuccess() {
       {order.value?.products ? (
         <DeviceOrderCard order={order.value} onTrack={openWebPage} />
       ) : (
-        <LoadNotice load={order} failure="Your device is paid. Its details could not be loaded." />
+        <LoadNotice load={order} failure={`Your device is paid. Its details could not be loaded: ${order.failure}`} />
       )}
       <CustomText desc={WHERE} p2 regular center textColor={colorSchemes.greyBlack} />
     </SuccessPage>

@@ -51,7 +51,7 @@ export default function SubscriptionSuccess() {
           <FeaturesSheet plan={plan} visible={listed} onClose={() => setListed(false)} />
         </View>
       ) : (
-        <LoadNotice load={order} failure="Your plan is paid. Its details could not be loaded." />
+        <LoadNotice load={order} failure={`Your plan is paid. Its details could not be loaded: ${order.failure}`} />
       )}
     </SuccessPage>
   );

@@ -9,7 +9,8 @@ import { showToast } from '@/services/notices';
 import type { CartKind, CartRecord, UnconfirmedPayment } from '@/services/records';
 import { reportFailedOrder, startCheckout } from '@/services/requests/shop';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { confirmPayment, keepUnconfirmedPayment } from '@/store/actions';
+import { keepUnconfirmedPayment } from '@/store/actions';
+import { confirmPayment } from '@/store/actions/payments';
 
 export const GENERAL_FAILURE = 'Oops, something went wrong. Please try again.';
 const SYNCING =

@@ -9,7 +9,6 @@ export * from './healthPlatform';
 export * from './lifePlan';
 export * from './medications';
 export * from './participant';
-export * from './payments';
 export * from './plans';
 export * from './profile';
 export * from './stored';
