@@ -95,6 +95,8 @@ void measureApp(async (browser, server) => {
     };
   `);
   await signIn(page, server, isha);
+  // A reload before the answer to the sign-in would lead back to it.
+  await page.getByRole('button', { name: 'Blood glucose' }).waitFor();
   await slowDown(page);
 
   const times = { day: [] as number[], tap: [] as number[], month: [] as number[] };
