@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import type { ButtonProps } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useBack } from '@/components/useBack';
@@ -13,7 +14,7 @@ interface SuccessPageProps {
   titleColour?: string;
   text: string;
   /** The only way on. */
-  button: { label: string; onPress: () => unknown };
+  button: Pick<ButtonProps, 'label' | 'onPress' | 'kind'>;
   /** What was bought or booked. */
   children: ReactNode;
 }
@@ -40,7 +41,7 @@ export function SuccessPage({
         <View style={styles.sheet}>
           {children}
           <View style={styles.space} />
-          <Button label={button.label} onPress={button.onPress} />
+          <Button {...button} />
         </View>
       </ScrollView>
     </View>
