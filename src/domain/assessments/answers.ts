@@ -1,4 +1,4 @@
-import type { AssessmentQuestion } from '../records/assessments';
+import type { AnyProgress, AssessmentAnswer, AssessmentQuestion } from '../records/assessments';
 
 interface Answered {
   questionAlias: string;
@@ -17,6 +17,24 @@ export const answersBefore = <Answer extends Answered>(
   place: number,
 ): Answer[] =>
   questions.slice(0, place).flatMap(({ alias }) => answers.find(({ questionAlias }) => questionAlias === alias) ?? []);
+
+/** The answers that the server holds, each with the fields that it takes back and no others. */
+export const answersIn = (progress: AnyProgress | null | undefined): AssessmentAnswer[] =>
+  (progress?.questions ?? []).flatMap((answer) => {
+    if (!('question_option_type' in answer)) return [];
+    const { type, questionAlias, question_option_type, userAnswer } = answer;
+    const { no_medicine, userAnserAlias, questionCategory, optionScore } = answer;
+    return {
+      type,
+      questionAlias,
+      question_option_type,
+      userAnswer,
+      no_medicine,
+      userAnserAlias,
+      questionCategory,
+      optionScore,
+    };
+  });
 
 /** A question's wording with the first name in its place. */
 export function questionText(question: AssessmentQuestion | undefined, firstName: string): string {

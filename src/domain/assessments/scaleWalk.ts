@@ -6,7 +6,7 @@ import type {
   AssessmentRecord,
 } from '../records/assessments';
 
-import { answersBefore, withAnswer } from './answers';
+import { answersBefore, answersIn, withAnswer } from './answers';
 
 /** Where somebody stands in the stress or the nutrition assessment. */
 export interface ScaleWalk {
@@ -42,23 +42,7 @@ export function beginWalk(record: {
   const next = questions.findIndex(({ alias }) => alias === record.previousResponse?.nextQuestionType);
   // A finished assessment names no question to go on with: it starts anew.
   if (next < 0) return begun;
-  const answers = (record.previousResponse?.questions ?? []).flatMap((answer): AssessmentAnswer[] => {
-    if (!('question_option_type' in answer)) return [];
-    const { type, questionAlias, question_option_type, userAnswer } = answer;
-    const { no_medicine, userAnserAlias, questionCategory, optionScore } = answer;
-    return [
-      {
-        type,
-        questionAlias,
-        question_option_type,
-        userAnswer,
-        no_medicine,
-        userAnserAlias,
-        questionCategory,
-        optionScore,
-      },
-    ];
-  });
+  const answers = answersIn(record.previousResponse);
   const told = (alias: string) => answers.find(({ questionAlias }) => questionAlias === alias)?.userAnswer;
   const litres = told('fat3');
   return {

@@ -1,3 +1,4 @@
+import { fitnessTestOf, resultTitle } from '@/domain/assessments/fitness';
 import { cardOf, getBtnStatus } from '@/domain/assessments/list';
 import type { CardButton } from '@/domain/assessments/list';
 import { useAppNavigation } from '@/routes';
@@ -16,16 +17,6 @@ export function captureRiskClick() {
   captureFbEvent(RISK_EVENT);
   void captureFirebaseAnalyticEvent(RISK_EVENT);
 }
-
-/** The fitness tests by a word of their type. */
-const fitnessTests = [
-  ['Composition', 'BodyComposition', 'Body Composition'],
-  ['Endurance', 'Endurance', 'Endurance'],
-  ['Upper', 'UpperBody', 'Upper Body Strength'],
-  ['Lower', 'LowerBody', 'Lower Body Strength'],
-  ['Flexibility', 'Flexibility', 'Flexibility'],
-  ['Core', 'CoreStrength', 'Core Strength'],
-] as const;
 
 const scales = {
   Mental: { kind: 'stress', page: 'StressAssessmentScreen', result: 'SuccessScreen' },
@@ -63,20 +54,21 @@ export function useOpenAssessment(showRisk: () => void) {
   };
 
   const openFitness = async (item: AssessmentListItem, button: CardButton) => {
-    const [word, screenName, title] = fitnessTests.find(([part]) => item.assessmentType?.includes(part)) ?? [];
-    if (!word) return;
+    const test = fitnessTestOf(item.assessmentType);
+    if (!test) return;
+    const { route } = test;
     if (button === 'See Result') {
       dispatch(storeHealthCampAssessmentOBj(item));
-      const results = `${title} Assessment Results\nLow/ Average/ Good`;
-      navigation.navigate('SuccessScreenAssessment', { data: item, title: results, reporttype: 'fitness' });
+      const title = resultTitle(test.listed ?? test.result);
+      navigation.navigate('SuccessScreenAssessment', { data: item, title, reporttype: 'fitness' });
       return;
     }
     if (!(await beginAssessment('fitness', item.assessmentId ?? '')) || !navigation.isFocused()) return;
-    if (word === 'Composition') void dispatch(getProfileDetails(email));
-    if (button === 'Continue' && (screenName === 'BodyComposition' || screenName === 'Flexibility')) {
-      navigation.navigate(screenName);
+    if (route === 'BodyComposition') void dispatch(getProfileDetails(email));
+    if (button === 'Continue' && test.questions.length > 1) {
+      navigation.navigate(route);
     } else {
-      navigation.navigate('PhysicalCommonQuestion', { screenName });
+      navigation.navigate('PhysicalCommonQuestion', { screenName: route });
     }
   };
 
