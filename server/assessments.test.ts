@@ -181,6 +181,7 @@ it.each([
     { method: 'POST', url: '/onboarding_v2/v2/participant/v2/guest/create', payload: { email, name: 'Other' } },
     { url: `/microservice_v3/userAssessment/${email}` },
     { url: `/microservice_v3/assessmentReport/${email}/mental` },
+    { url: `/microservice_v3/assessmentReport/${email}/fitness` },
     { url: `/microservice_v3/holisticReport/${email}` },
   ];
   const statuses = await Promise.all(requests.map(async (request) => (await ask(request)).statusCode));
@@ -227,7 +228,7 @@ test('what a newcomer has told is kept; somebody with a plan keeps their own', a
 });
 
 it.each([
-  [people.asha, 'asha@tavo.example', [200, 404, 404, 404]],
+  [people.asha, 'asha@tavo.example', [200, 404, 200, 404]],
   [people.withWatch, 'kavya@tavo.example', [200, 200, 200, 200]],
 ])('%s: reports come with the first result', async (mobile, email, statuses) => {
   const ask = await signedIn(server.app, mobile);

@@ -6,6 +6,8 @@ import { Refusal } from '../refusal';
 /** An assessment whose result follows from the points of its answers. */
 export interface Scale {
   questions: readonly AssessmentQuestion[];
+  /** Whether an answer is one that the question can have. */
+  isPossible: (question: AssessmentQuestion, answer: AssessmentAnswer) => boolean;
   resultOf: (answers: readonly AssessmentAnswer[]) => AssessmentProgress;
 }
 
@@ -47,6 +49,7 @@ function scale<Band extends string>(
   const categories = [...new Set(questions.map(({ questionCategory }) => questionCategory ?? ''))];
   return {
     questions,
+    isPossible,
     resultOf: (answers) => {
       const testResult = overall(share(questions, answers));
       return {
@@ -114,7 +117,6 @@ export const nutrition = scale(
   nutritionMessages,
 );
 
-/** Whether an answer is one that the question can have. */
 function isPossible(question: AssessmentQuestion, { userAnswer, userAnserAlias }: AssessmentAnswer): boolean {
   if (question.optionList) return question.optionList.some(({ alias }) => alias === userAnserAlias);
   const value = Number(userAnswer);
@@ -123,14 +125,14 @@ function isPossible(question: AssessmentQuestion, { userAnswer, userAnserAlias }
 
 /** What somebody has come to with these answers and the ones before; an answer sent again takes the old one's place. */
 export function progressWith(
-  { questions, resultOf }: Scale,
+  { questions, isPossible: fits, resultOf }: Scale,
   before: readonly AssessmentAnswer[],
   sent: readonly AssessmentAnswer[],
 ): AssessmentProgress {
   // An answer without a value is none.
   for (const answer of sent.filter(({ userAnswer }) => userAnswer !== '')) {
     const question = questions.find(({ alias }) => alias === answer.questionAlias);
-    if (!question || !isPossible(question, answer)) throw notReadable();
+    if (!question || !fits(question, answer)) throw notReadable();
   }
   const all = sent.filter(({ userAnswer }) => userAnswer !== '').reduce(withAnswer, [...before]);
   const answers = answersBefore(all, questions, questions.length);

@@ -1,4 +1,6 @@
 import { subMonths } from 'date-fns/subMonths';
+import { fitnessAnswer, fitnessTestAt } from '@/domain/assessments/fitness';
+import type { FitnessRoute } from '@/domain/assessments/fitness';
 import { completeTalk } from '@/domain/questionnaire/talk';
 import { dayIn, step1Record } from '@/domain/questionnaire/aboutYou';
 import { fitnessLevelOptions, fitnessLevelSubTitleOptions } from '@/domain/questionnaire/options';
@@ -85,6 +87,25 @@ function take(person: Person, type: string, choices: readonly number[], count?: 
   });
 }
 
+/** Lets somebody do a fitness test, with a value for each of its questions. */
+function takeFitness(person: Person, route: FitnessRoute, ...values: readonly (string | number)[]) {
+  const test = fitnessTestAt(route);
+  takeAssessment(person, {
+    email: person.profile.email,
+    assessmentId: assessments.find(({ assessmentType }) => assessmentType.includes(test.word))?.assessmentId ?? '',
+    questions: test.questions.map(({ alias }, place) => fitnessAnswer(test, alias, values[place] ?? '')),
+  });
+}
+
+const kavyasFitness: readonly [FitnessRoute, ...(string | number)[]][] = [
+  ['Endurance', '08.20'],
+  ['UpperBody', 12],
+  ['LowerBody', 18],
+  ['CoreStrength', 9],
+  ['Flexibility', 2, 2],
+  ['BodyComposition', 78, 161],
+];
+
 interface DemoPeople {
   asha: Person;
   kiran: Person;
@@ -97,6 +118,7 @@ export function demoAssessments({ asha, kiran, isha, kavya }: DemoPeople, now: D
   const today = subMonths(now, 1).toISOString().slice(0, 10);
   take(asha, 'Mental:Mental', [0, 1, 2, 1]);
   take(asha, 'Mental:Nutrition', [1, 0, 2], 8);
+  takeFitness(asha, 'UpperBody', 11);
 
   takeRisk(kiran, 'nodiabetic', today);
   takeRisk(isha, 'type2', today);
@@ -105,10 +127,5 @@ export function demoAssessments({ asha, kiran, isha, kavya }: DemoPeople, now: D
   take(kavya, 'Mental:Mental', [0, 1, 0]);
   take(kavya, 'Mental:Mental', [1, 1], 4);
   take(kavya, 'Mental:Nutrition', [0, 1, 0]);
-  for (const { assessmentId, assessmentType } of assessments) {
-    if (!assessmentType.startsWith('Physical:')) continue;
-    const fullTestMessage = 'You did well. Take the test again in three months and see what has changed.';
-    const result = { nextQuestionType: 'test_completed', questions: [], testResult: 'Average', fullTestMessage };
-    kavya.assessmentsTaken.set(assessmentId, { result });
-  }
+  for (const [route, ...values] of kavyasFitness) takeFitness(kavya, route, ...values);
 }
