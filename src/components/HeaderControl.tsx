@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { Icon } from './Icon';
+import { StyleSheet } from 'react-native';
 import type { IconName } from './Icon';
+import { IconButton } from './IconButton';
 import { colorSchemes } from './theme';
 
 interface HeaderControlProps {
@@ -14,24 +14,10 @@ interface HeaderControlProps {
 }
 
 /** A round control at the right of a page's header. */
-export const HeaderControl = ({
-  icon,
-  label,
-  danger = false,
-  colour = colorSchemes.white,
-  onPress,
-}: HeaderControlProps) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel={label}
-    onPress={onPress}
-    style={[styles.control, danger && styles.danger]}
-  >
-    <Icon name={icon} colour={danger ? colorSchemes.appButtonTheme : colour} />
-  </Pressable>
+export const HeaderControl = ({ danger = false, colour = colorSchemes.white, ...button }: HeaderControlProps) => (
+  <IconButton {...button} colour={danger ? colorSchemes.appButtonTheme : colour} style={danger && styles.danger} />
 );
 
 const styles = StyleSheet.create({
-  control: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
-  danger: { backgroundColor: colorSchemes.white },
+  danger: { borderRadius: 22, backgroundColor: colorSchemes.white },
 });

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AppLayer } from './AppLayer';
 import { CustomText } from './CustomText';
-import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import { TapOutside } from './TapOutside';
 import { backdropColour, cardShadow, colorSchemes } from './theme';
 
@@ -42,11 +42,7 @@ export function PopupCard({
       <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.backdrop}>
         {onTapOutside && <TapOutside onPress={onTapOutside} />}
         <View style={[styles.card, { maxHeight }, onClose && styles.belowClose]}>
-          {onClose && (
-            <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
-              <Icon name="close" size={26} />
-            </Pressable>
-          )}
+          {onClose && <IconButton icon="close" label="Close" size={26} onPress={onClose} style={styles.close} />}
           {title !== undefined && (
             <CustomText
               accessibilityRole="header"
@@ -81,16 +77,7 @@ const styles = StyleSheet.create({
     ...cardShadow,
   },
   belowClose: { paddingTop: 44 },
-  close: {
-    position: 'absolute',
-    top: 8,
-    right: 8,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    zIndex: 1,
-  },
+  close: { position: 'absolute', top: 8, right: 8, zIndex: 1 },
   title: { paddingHorizontal: 24, paddingBottom: 18 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'center', gap: 18, paddingHorizontal: 24 },

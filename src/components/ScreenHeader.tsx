@@ -1,11 +1,11 @@
 import { useContext } from 'react';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
 import { CustomText } from './CustomText';
-import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import { colorSchemes, themeColour } from './theme';
 
 export interface ScreenHeaderProps {
@@ -63,9 +63,14 @@ export function ScreenHeader({
     >
       <View style={styles.row}>
         {onBack ? (
-          <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onBack} style={styles.back}>
-            <Icon name={mark} size={mark === 'chevron-left' ? 40 : 28} colour={colorSchemes.white} />
-          </Pressable>
+          <IconButton
+            icon={mark}
+            label={label}
+            size={mark === 'chevron-left' ? 40 : 28}
+            colour={colorSchemes.white}
+            onPress={onBack}
+            style={styles.back}
+          />
         ) : (
           <View style={styles.edge} />
         )}
@@ -96,7 +101,7 @@ export function ScreenHeader({
 const styles = StyleSheet.create({
   header: { justifyContent: 'center', alignSelf: 'stretch' },
   row: { minHeight: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center' },
-  back: { width: 52, height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  back: { width: 52, height: ROW_HEIGHT },
   edge: { width: 16 },
   titles: { flex: 1, paddingVertical: 8 },
 });

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { TextInput } from 'react-native';
-import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import { TextField } from './TextField';
 import type { TextFieldProps } from './TextField';
 
@@ -27,17 +27,16 @@ export function SearchField({ label = 'Search', value, onChangeText, ...field }:
       onChangeText={onChangeText}
       right={
         value !== '' && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Clear"
+          <IconButton
+            icon="close"
+            label="Clear"
+            size={22}
             onPress={() => {
               onChangeText('');
               input.current?.focus();
             }}
             style={styles.clear}
-          >
-            <Icon name="close" size={22} />
-          </Pressable>
+          />
         )
       }
     />
@@ -45,5 +44,5 @@ export function SearchField({ label = 'Search', value, onChangeText, ...field }:
 }
 
 const styles = StyleSheet.create({
-  clear: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
+  clear: { marginRight: -10 },
 });

@@ -1,12 +1,13 @@
 import { useId, useState } from 'react';
 import type { ReactNode, Ref } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 import { scaledSize, useAppWindow } from './appWindow';
 import { CustomText } from './CustomText';
 import { FieldError } from './FieldError';
 import { fieldFrame } from './fieldFrame';
 import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import type { IconName } from './Icon';
 import { colorSchemes, fontSchemes, fontSizeSchemes } from './theme';
 
@@ -78,14 +79,14 @@ export function TextField({
           style={[styles.input, { fontSize: scaledSize(fontSizeSchemes.h5, window) }]}
         />
         {secure && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={hidden ? `Show ${label}` : `Hide ${label}`}
+          <IconButton
+            icon={hidden ? 'eye-off' : 'eye'}
+            label={hidden ? `Show ${label}` : `Hide ${label}`}
+            size={22}
+            colour={colorSchemes.buttonBlack}
             onPress={() => setHidden(!hidden)}
             style={styles.eye}
-          >
-            <Icon name={hidden ? 'eye-off' : 'eye'} size={22} colour={colorSchemes.buttonBlack} />
-          </Pressable>
+          />
         )}
         {right}
       </View>
@@ -106,5 +107,5 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  eye: { width: 40, height: 44, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
+  eye: { width: 40, marginRight: -8 },
 });

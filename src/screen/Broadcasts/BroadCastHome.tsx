@@ -6,6 +6,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { PopupCard } from '@/components/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/TextField';
@@ -141,14 +142,7 @@ export default function BroadCastHome() {
             style={styles.fill}
           />
           {uploading && <Spinner size="small" label="Uploading" />}
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Remove the attachment"
-            onPress={remove}
-            style={styles.remove}
-          >
-            <Icon name="delete-outline" colour="#c2323f" />
-          </Pressable>
+          <IconButton icon="delete-outline" label="Remove the attachment" colour="#c2323f" onPress={remove} />
         </View>
       )}
       <View style={styles.include}>
@@ -199,7 +193,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colorSchemes.paleBlue,
   },
-  remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   include: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
   send: {
     minHeight: 52,

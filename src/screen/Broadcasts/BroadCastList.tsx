@@ -6,6 +6,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { LoadNotice } from '@/components/LoadNotice';
+import { IconButton } from '@/components/IconButton';
 import { LongList } from '@/components/LongList';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
@@ -17,7 +18,6 @@ import type { BroadcastList, CountedList } from '@/services/records';
 import { getBroadcastlistsApi, getBroadcastUserslists } from '@/services/requests/broadcasts';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storebroadcastlists, storebroadcastuserslist, storeSelectedBroadcastList } from '@/store/actions';
-import { Mark } from './Mark';
 
 const dayOf = (time: BroadcastList['createdAt']) => {
   const instant = new Date(time ?? '');
@@ -75,8 +75,20 @@ export default function BroadCastList() {
             textColor={colorSchemes.warmGrey}
           />
         </View>
-        <Mark icon="pencil-outline" label={`Change ${name}`} onPress={() => handleEditBroadCastList(list)} />
-        <Mark icon="plus-circle-outline" label={`Write to ${name}`} onPress={() => handleSaveList(list)} />
+        <IconButton
+          icon="pencil-outline"
+          label={`Change ${name}`}
+          colour={colorSchemes.appButtonTheme}
+          onPress={() => handleEditBroadCastList(list)}
+          style={styles.mark}
+        />
+        <IconButton
+          icon="plus-circle-outline"
+          label={`Write to ${name}`}
+          colour={colorSchemes.appButtonTheme}
+          onPress={() => handleSaveList(list)}
+          style={styles.mark}
+        />
       </View>
     );
   };
@@ -132,4 +144,5 @@ const styles = StyleSheet.create({
     borderColor: colorSchemes.lightBlack,
   },
   words: { flex: 1, gap: 2, paddingVertical: 10 },
+  mark: { width: 48, height: 52 },
 });

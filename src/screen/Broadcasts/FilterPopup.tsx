@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppLayer } from '@/components/AppLayer';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { backdropColour, colorSchemes } from '@/components/theme';
 import type { BroadcastRecipient } from '@/services/records';
 import { FilterUsersByPlan } from './FilterUsersByPlan';
@@ -17,9 +17,7 @@ export const FilterPopup = ({ visible, chosen, onAdd, onClose }: FilterPopupProp
   <AppLayer visible={visible}>
     <View style={styles.backdrop}>
       <View style={styles.sheet}>
-        <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
-          <Icon name="close" size={26} />
-        </Pressable>
+        <IconButton icon="close" label="Close" size={26} onPress={onClose} style={styles.close} />
         {visible && <FilterUsersByPlan addedusersList={chosen} onAdd={onAdd} />}
       </View>
     </View>
@@ -35,14 +33,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 24,
     backgroundColor: colorSchemes.white,
   },
-  close: {
-    position: 'absolute',
-    top: 8,
-    right: 8,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    zIndex: 1,
-  },
+  close: { position: 'absolute', top: 8, right: 8, zIndex: 1 },
 });

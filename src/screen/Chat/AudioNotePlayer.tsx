@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { useSound } from '@/components/useSound';
 import { webAddress } from '@/components/WebPage/webAddress';
@@ -44,14 +44,13 @@ export function AudioNotePlayer({ audioData, navigateFrom, recordTime }: AudioNo
 
   return (
     <View style={[styles.row, { backgroundColor: ground }]}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={plays ? 'Pause voice message' : 'Play voice message'}
+      <IconButton
+        icon={plays ? 'pause' : 'play'}
+        label={plays ? 'Pause voice message' : 'Play voice message'}
+        size={30}
+        colour={colour}
         onPress={playerHandler}
-        style={styles.button}
-      >
-        <Icon name={plays ? 'pause' : 'play'} size={30} colour={colour} />
-      </Pressable>
+      />
       <View style={styles.middle}>
         {failed ? (
           <CustomText desc="This message can't be played." p3 regular textColor={colour} />
@@ -75,7 +74,6 @@ export function AudioNotePlayer({ audioData, navigateFrom, recordTime }: AudioNo
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', borderRadius: 16 },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   middle: { flexShrink: 1, overflow: 'hidden' },
   time: { minWidth: 40, paddingRight: 8, textAlign: 'right' },
 });

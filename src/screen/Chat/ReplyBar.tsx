@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import type { IconName } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { colorSchemes } from '@/components/theme';
@@ -43,14 +44,7 @@ export function ReplyBar({ message, dismissReply }: ReplyBarProps) {
           <Icon name={kind.icon} colour={colorSchemes.qvBlue} />
         </Picture>
       )}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Don't reply"
-        onPress={dismissReply}
-        style={styles.close}
-      >
-        <Icon name="close" size={22} />
-      </Pressable>
+      <IconButton icon="close" label="Don't reply" size={22} onPress={dismissReply} style={styles.close} />
     </View>
   );
 }
@@ -69,5 +63,5 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, gap: 2, paddingVertical: 8 },
   picture: { width: 50, height: 50, borderRadius: 8 },
-  close: { width: 44, height: 52, alignItems: 'center', justifyContent: 'center' },
+  close: { height: 52 },
 });

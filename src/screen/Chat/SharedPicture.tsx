@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, Pressable, StyleSheet } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { PictureLayer } from '@/shared/files/PictureLayer';
 import { PreparingToShare } from '@/shared/files/PreparingToShare';
@@ -41,14 +42,14 @@ export function SharedPicture({ address, shown }: SharedPictureProps) {
         onClose={() => setOpen(false)}
         right={
           !sharing && (
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="Share"
+            <IconButton
+              icon="share-variant"
+              label="Share"
+              size={26}
+              colour={colorSchemes.white}
               onPress={() => void share()}
               style={styles.share}
-            >
-              <Icon name="share-variant" size={26} colour={colorSchemes.white} />
-            </Pressable>
+            />
           )
         }
       />
@@ -66,5 +67,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colorSchemes.paleBlue,
   },
-  share: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  share: { width: 48, height: 48 },
 });

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { ListRow } from '@/components/ListRow';
 import { LongList } from '@/components/LongList';
 import { Popover } from '@/components/Popover';
@@ -167,24 +168,24 @@ export default function ChatScreen() {
         asCoach &&
         Boolean(role) && (
           <>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="Write to many"
+            <IconButton
+              icon="bullhorn-outline"
+              label="Write to many"
+              size={26}
+              colour={colorSchemes.white}
               onPress={() => navigation.navigate('BroadCastHome')}
               style={styles.control}
-            >
-              <Icon name="bullhorn-outline" size={26} colour={colorSchemes.white} />
-            </Pressable>
-            <Pressable
+            />
+            <IconButton
               ref={menuButton}
-              accessibilityRole="button"
-              accessibilityLabel="Choose which chats are shown"
-              aria-expanded={menuOpen}
+              icon="dots-vertical"
+              label="Choose which chats are shown"
+              size={26}
+              colour={colorSchemes.white}
+              expanded={menuOpen}
               onPress={() => setMenuOpen(true)}
               style={styles.control}
-            >
-              <Icon name="dots-vertical" size={26} colour={colorSchemes.white} />
-            </Pressable>
+            />
           </>
         )
       }
@@ -252,7 +253,7 @@ export default function ChatScreen() {
 }
 
 const styles = StyleSheet.create({
-  control: { width: 46, height: 56, alignItems: 'center', justifyContent: 'center' },
+  control: { width: 46, height: 56 },
   content: { flexGrow: 1, paddingBottom: 110 },
   search: { paddingHorizontal: 20, paddingTop: 16 },
   label: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 4 },

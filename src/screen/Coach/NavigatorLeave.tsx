@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
 import { cardShadow, colorSchemes } from '@/components/theme';
@@ -47,14 +47,13 @@ export default function NavigatorLeave() {
             )}
             <CustomText desc={times} p1 semibold textColor={colorSchemes.blackTwo} />
           </View>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={`Delete the leave, ${times}`}
+          <IconButton
+            icon="delete-outline"
+            label={`Delete the leave, ${times}`}
+            colour="#c2323f"
             onPress={() => ask(entry)}
             style={styles.delete}
-          >
-            <Icon name="delete-outline" colour="#c2323f" />
-          </Pressable>
+          />
         </View>
       );
     });
@@ -99,5 +98,5 @@ const styles = StyleSheet.create({
     ...cardShadow,
   },
   words: { flex: 1, gap: 4 },
-  delete: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
+  delete: { width: 52, height: 52 },
 });

@@ -8,6 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/DateTimePicker';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
 import { useOnFocus } from '@/components/useOnFocus';
 import { colorSchemes, themeColour } from '@/components/theme';
@@ -63,14 +64,13 @@ export default function DailyPlan() {
           textColor={colorSchemes.white}
           style={styles.title}
         />
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Pick another day"
+        <IconButton
+          icon="calendar"
+          label="Pick another day"
+          size={28}
+          colour={colorSchemes.white}
           onPress={() => setPickingDay(true)}
-          style={styles.calendar}
-        >
-          <Icon name="calendar" size={28} colour={colorSchemes.white} />
-        </Pressable>
+        />
       </View>
       <View style={styles.sheet}>
         <View style={styles.heading}>
@@ -109,7 +109,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20, paddingVertical: 14 },
   title: { flex: 1 },
-  calendar: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   sheet: {
     flex: 1,
     overflow: 'hidden',

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
 import { colorSchemes, themeColour } from '@/components/theme';
 import type { NeedLifePlan } from '@/shared/lifePlan/useLifePlanGate';
@@ -37,9 +38,11 @@ export function Header({ needLifePlan, readsSensors }: HeaderProps) {
           textColor={colorSchemes.white}
         />
       </View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Blood glucose"
+      <IconButton
+        icon="diabetes"
+        label="Blood glucose"
+        size={28}
+        colour={colour}
         onPress={() =>
           needLifePlan({ title: 'Goal Overview', imageType: 'goalOverView' }, () =>
             navigation.navigate('GoalOverView', {
@@ -50,9 +53,7 @@ export function Header({ needLifePlan, readsSensors }: HeaderProps) {
           )
         }
         style={styles.glucose}
-      >
-        <Icon name="diabetes" size={28} colour={colour} />
-      </Pressable>
+      />
       <FloatingMenu>
         <MenuEntry
           label="Enter a self-test"
@@ -91,12 +92,5 @@ const styles = StyleSheet.create({
     zIndex: 2,
   },
   words: { flex: 1, alignItems: 'flex-start', gap: 4 },
-  glucose: {
-    width: 50,
-    height: 50,
-    borderRadius: 25,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorSchemes.white,
-  },
+  glucose: { width: 50, height: 50, borderRadius: 25, backgroundColor: colorSchemes.white },
 });

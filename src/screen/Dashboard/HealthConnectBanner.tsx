@@ -1,7 +1,7 @@
-import { ImageBackground, Pressable, StyleSheet, View } from 'react-native';
+import { ImageBackground, StyleSheet, View } from 'react-native';
 import { healthCoaches, openChatWith } from '@/shared/careTeam/openChat';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { webAddress } from '@/components/WebPage/webAddress';
 import { useAppNavigation } from '@/routes';
@@ -57,14 +57,14 @@ export function HealthConnectBanner() {
         />
       </View>
       {!link?.active && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="About the health platform"
+        <IconButton
+          icon="arrow-right"
+          label="About the health platform"
+          size={22}
+          colour={colorSchemes.appThemeblue}
           onPress={() => navigation.navigate('HealthConnectDetails', { healthConnectBanner: banner, handleChat })}
           style={styles.open}
-        >
-          <Icon name="arrow-right" size={22} colour={colorSchemes.appThemeblue} />
-        </Pressable>
+        />
       )}
     </ImageBackground>
   );
@@ -83,12 +83,5 @@ const styles = StyleSheet.create({
   picture: { borderRadius: 18 },
   words: { flex: 1, gap: 4 },
   subtitle: { opacity: 0.9 },
-  open: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorSchemes.white,
-  },
+  open: { borderRadius: 22, backgroundColor: colorSchemes.white },
 });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { Popover } from '@/components/Popover';
 import { colorSchemes } from '@/components/theme';
 
@@ -25,14 +26,7 @@ export function TrainersNotes({ notes }: { notes: string }) {
         <View style={styles.notes}>
           <View style={styles.title}>
             <CustomText desc="Trainer's Notes" h5 bold textColor={colorSchemes.blackTwo} style={styles.words} />
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="Close"
-              onPress={() => setOpen(false)}
-              style={styles.close}
-            >
-              <Icon name="close" size={22} />
-            </Pressable>
+            <IconButton icon="close" label="Close" size={22} onPress={() => setOpen(false)} style={styles.close} />
           </View>
           <CustomText desc={notes} p1 regular textColor={colorSchemes.greyBlack} />
         </View>
@@ -46,5 +40,5 @@ const styles = StyleSheet.create({
   notes: { padding: 16, paddingTop: 6 },
   title: { flexDirection: 'row', alignItems: 'center' },
   words: { flex: 1 },
-  close: { width: 44, height: 44, marginRight: -12, alignItems: 'center', justifyContent: 'center' },
+  close: { marginRight: -12 },
 });

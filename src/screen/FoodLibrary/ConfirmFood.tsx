@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { LongList } from '@/components/LongList';
 import { FoodScrollPicker } from '@/components/ScrollPicker';
 import { colorSchemes } from '@/components/theme';
@@ -46,14 +47,12 @@ export function ConfirmFood({ selection, onQuantity, onDelete }: ConfirmFoodProp
             wrapperBackground="transparent"
             onValueChange={(_, place) => onQuantity(item, wheelPickerDataIntType[place] ?? 1)}
           />
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={`Delete ${item.dishVariation}`}
+          <IconButton
+            icon="delete-outline"
+            label={`Delete ${item.dishVariation}`}
+            colour={colorSchemes.topaz}
             onPress={() => onDelete(item)}
-            style={styles.delete}
-          >
-            <Icon name="delete-outline" colour={colorSchemes.topaz} />
-          </Pressable>
+          />
         </View>
       )}
     />
@@ -75,5 +74,4 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, gap: 4 },
   detail: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  delete: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { Picture } from '@/components/Picture';
 import { PopupCard } from '@/components/PopupCard';
 import { FoodScrollPicker } from '@/components/ScrollPicker';
@@ -63,14 +63,14 @@ export function PortionWheels({
           onValueChange={(_, place) => onSize(place)}
         />
       </View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Show this size"
+      <IconButton
+        icon="image-outline"
+        label="Show this size"
+        size={28}
+        colour={colorSchemes.topaz}
         onPress={() => setShowsPicture(true)}
         style={styles.show}
-      >
-        <Icon name="image-outline" size={28} colour={colorSchemes.topaz} />
-      </Pressable>
+      />
       <PopupCard visible={showsPicture} title="Measurement" onClose={() => setShowsPicture(false)}>
         <Picture
           address={picture}
@@ -88,13 +88,6 @@ export function PortionWheels({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   column: { alignItems: 'center', gap: 6 },
-  show: {
-    width: 52,
-    height: 52,
-    borderRadius: 26,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorSchemes.lightPink,
-  },
+  show: { width: 52, height: 52, borderRadius: 26, backgroundColor: colorSchemes.lightPink },
   picture: { height: 110, borderRadius: 12, backgroundColor: colorSchemes.white },
 });

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { DayChart } from '@/components/charts';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { valueAxis } from '@/domain/chartAxes';
 import { chartSentence } from '@/domain/chartSentence';
@@ -93,14 +94,14 @@ export function CustomBgmGraph({ title, grapharray, onLogFood }: CustomBgmGraphP
             <CustomText desc={y} h5 bold textColor={colorSchemes.white} />
             <CustomText desc="mg/dL" p3 semibold textColor={colorSchemes.white} />
             {onLogFood && (
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel="Log food"
+              <IconButton
+                icon="plus-circle-outline"
+                label="Log food"
+                size={26}
+                colour={colorSchemes.white}
                 onPress={onLogFood}
                 style={styles.plus}
-              >
-                <Icon name="plus-circle-outline" size={26} colour={colorSchemes.white} />
-              </Pressable>
+              />
             )}
           </>
         )}
@@ -117,7 +118,7 @@ export function CustomBgmGraph({ title, grapharray, onLogFood }: CustomBgmGraphP
 
 const styles = StyleSheet.create({
   card: { gap: 10, borderRadius: 14, backgroundColor: colorSchemes.white },
-  plus: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
+  plus: { width: 36 },
   divider: { width: 1, height: 24, backgroundColor: colorSchemes.white },
   meal: { position: 'absolute', width: MARK, height: MARK, alignItems: 'center', justifyContent: 'center' },
   mealMark: {

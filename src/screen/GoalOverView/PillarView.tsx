@@ -1,9 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Pentagon } from '@/components/charts/Pentagon';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import type { DaySummary } from '@/domain/daySummary';
 import { pillarBadge } from '@/domain/goalCards';
@@ -47,14 +48,13 @@ function PillarCard({ pillar, onEdit }: { pillar: Pillar; onEdit?: () => void })
           <CustomText desc={subtitle} p2 regular textColor={colorSchemes.black} />
         </View>
         {onEdit && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={`Edit ${name}`}
+          <IconButton
+            icon="pencil-outline"
+            label={`Edit ${name}`}
+            size={22}
+            colour={colorSchemes.qvBlue}
             onPress={onEdit}
-            style={styles.edit}
-          >
-            <Icon name="pencil-outline" size={22} colour={colorSchemes.qvBlue} />
-          </Pressable>
+          />
         )}
       </View>
       <SliderComponent
@@ -147,6 +147,5 @@ const styles = StyleSheet.create({
   card: { gap: 6, padding: 14, borderRadius: 18 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   titles: { flex: 1 },
-  edit: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   source: { textAlign: 'right' },
 });

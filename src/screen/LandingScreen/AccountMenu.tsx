@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '@/components/BottomSheet';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { ListRow } from '@/components/ListRow';
 import { colorSchemes } from '@/components/theme';
 
@@ -19,14 +20,14 @@ export function AccountMenu({ email, onChangePassword, onLogout }: AccountMenuPr
   };
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Account"
+      <IconButton
+        icon="account-circle"
+        label="Account"
+        size={34}
+        colour={colorSchemes.white}
         onPress={() => setOpen(true)}
         style={styles.button}
-      >
-        <Icon name="account-circle" size={34} colour={colorSchemes.white} />
-      </Pressable>
+      />
       <BottomSheet visible={open} onClose={() => setOpen(false)}>
         <View style={styles.menu}>
           <ListRow title={email} left={<Icon name="account" />} />
@@ -39,6 +40,6 @@ export function AccountMenu({ email, onChangePassword, onLogout }: AccountMenuPr
 }
 
 const styles = StyleSheet.create({
-  button: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
+  button: { width: 52, height: 52 },
   menu: { paddingBottom: 24 },
 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Programme } from '@/assets/pictures/programme';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
 import { NotificationRedirectionHandler } from '@/shared/notifications/NotificationRedirectionHandler';
 import { useOnFocus } from '@/components/useOnFocus';
@@ -119,14 +119,14 @@ export default function LandingScreen() {
     <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <View style={styles.top}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Back"
+          <IconButton
+            icon="arrow-left"
+            label="Back"
+            size={28}
+            colour={colorSchemes.white}
             onPress={() => navigation.resetTo('searchlocation')}
             style={styles.back}
-          >
-            <Icon name="arrow-left" size={28} colour={colorSchemes.white} />
-          </Pressable>
+          />
           <View style={styles.logo}>
             <LogoHeader hideBack backHandler={() => undefined} />
           </View>
@@ -196,7 +196,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: 18, paddingHorizontal: 20, paddingBottom: 32 },
   top: { flexDirection: 'row', alignItems: 'center', marginHorizontal: -12 },
-  back: { width: 52, height: 52, marginTop: 20, alignItems: 'center', justifyContent: 'center' },
+  back: { width: 52, height: 52, marginTop: 20 },
   logo: { flex: 1 },
   account: { width: 52, marginTop: 20 },
   support: { padding: 20, gap: 6, borderRadius: 22, backgroundColor: colorSchemes.white },

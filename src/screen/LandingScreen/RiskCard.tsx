@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { RiskCheck } from '@/assets/pictures/riskCheck';
 import { Button } from '@/components/Button';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { IDRSCitiation } from '@/shared/assessments/IDRSCitiation';
 import { colorSchemes } from '@/components/theme';
 import { OfferCard } from './OfferCard';
@@ -23,14 +23,14 @@ export function RiskCard({ progress, onStart, onResume, onRetake }: RiskCardProp
       text="Worried about getting diabetes?"
       picture={<RiskCheck size={84} />}
       mark={
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="About the risk score"
+        <IconButton
+          icon="information-outline"
+          label="About the risk score"
+          size={22}
+          colour={colorSchemes.appThemeblue}
           onPress={() => setShowsSources(true)}
           style={styles.information}
-        >
-          <Icon name="information-outline" size={22} colour={colorSchemes.appThemeblue} />
-        </Pressable>
+        />
       }
     >
       <View
@@ -56,7 +56,7 @@ export function RiskCard({ progress, onStart, onResume, onRetake }: RiskCardProp
 }
 
 const styles = StyleSheet.create({
-  information: { width: 40, height: 36, alignItems: 'center', justifyContent: 'center' },
+  information: { width: 40, height: 36 },
   track: { height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: colorSchemes.lightGreyE5 },
   done: { height: 8, borderRadius: 4, backgroundColor: colorSchemes.tavoGreen },
   choices: { flexDirection: 'row', gap: 12 },

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Programme } from '@/assets/pictures/programme';
 import { BottomSheet } from '@/components/BottomSheet';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { EmptyState } from '@/components/EmptyState';
 import { useLoaded } from '@/components/useLoaded';
 import { ScreenHeader } from '@/components/ScreenHeader';
@@ -113,14 +113,13 @@ export default function YourDetails() {
                 textColor={colorSchemes.blackTwo}
                 style={styles.programmeName}
               />
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel="Close"
+              <IconButton
+                icon="close"
+                label="Close"
+                size={26}
                 onPress={() => setConfirms(false)}
                 style={styles.close}
-              >
-                <Icon name="close" size={26} />
-              </Pressable>
+              />
             </View>
             <Button label="Next" onPress={openQuestionnaire} />
           </View>
@@ -138,5 +137,5 @@ const styles = StyleSheet.create({
   sheet: { gap: 12, paddingHorizontal: 24, paddingTop: 16 },
   programme: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   programmeName: { flex: 1 },
-  close: { width: 44, height: 44, alignSelf: 'flex-start', alignItems: 'center', justifyContent: 'center' },
+  close: { alignSelf: 'flex-start' },
 });

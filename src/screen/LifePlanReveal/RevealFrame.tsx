@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
@@ -28,14 +28,14 @@ export function RevealFrame({ title, description, hideBackButton = false, footer
     <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
       <View style={styles.header}>
         {!hideBackButton && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Back"
+          <IconButton
+            icon="arrow-left"
+            label="Back"
+            size={26}
+            colour={colorSchemes.white}
             onPress={() => navigation.goBack()}
             style={styles.back}
-          >
-            <Icon name="arrow-left" size={26} colour={colorSchemes.white} />
-          </Pressable>
+          />
         )}
         <View style={[styles.titles, hideBackButton && styles.alone]}>
           <CustomText
@@ -63,7 +63,7 @@ export function RevealFrame({ title, description, hideBackButton = false, footer
 const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { minHeight: 72, flexDirection: 'row', alignItems: 'center', paddingVertical: 10, paddingRight: 16 },
-  back: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center', alignSelf: 'flex-start' },
+  back: { width: 52, height: 52, alignSelf: 'flex-start' },
   titles: { flex: 1, gap: 4 },
   alone: { paddingLeft: 20 },
   panel: {

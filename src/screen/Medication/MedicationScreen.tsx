@@ -9,7 +9,7 @@ import { Tablet } from '@/assets/pictures/tablet';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { useBack } from '@/components/useBack';
 import { useOnFocus } from '@/components/useOnFocus';
 import { PopupCard } from '@/components/PopupCard';
@@ -122,17 +122,17 @@ export default function MedicationScreen() {
             <CustomText desc={clock} p1 regular textColor={colorSchemes.greyBlack} />
           </View>
         </Pressable>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`Delete ${item.title}, ${clock}`}
+        <IconButton
+          icon="delete-outline"
+          label={`Delete ${item.title}, ${clock}`}
+          size={26}
+          colour="#c2323f"
           onPress={() => {
             captureEvent('Medication_Delete_Medication_clicked');
             setRemoving(dose);
           }}
           style={styles.delete}
-        >
-          <Icon name="delete-outline" size={26} colour="#c2323f" />
-        </Pressable>
+        />
       </View>
     );
   };
@@ -148,17 +148,17 @@ export default function MedicationScreen() {
         below={<ParticipantName />}
         onBack={() => leave()}
         right={
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Add a medicine"
+          <IconButton
+            icon="plus"
+            label="Add a medicine"
+            size={26}
+            colour={colorSchemes.white}
             onPress={() => {
               captureEvent('Medication_Add_new_medication_clicked');
               navigation.navigate('AddMedications');
             }}
             style={styles.add}
-          >
-            <Icon name="plus" size={26} colour={colorSchemes.white} />
-          </Pressable>
+          />
         }
       />
       <ScrollView style={[styles.sheet, isDefaultPlan && styles.notOwn]} contentContainerStyle={styles.content}>
@@ -204,14 +204,7 @@ export default function MedicationScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  add: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorSchemes.appButtonTheme,
-  },
+  add: { borderRadius: 22, backgroundColor: colorSchemes.appButtonTheme },
   sheet: { flex: 1, borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: colorSchemes.white },
   notOwn: { opacity: 0.2 },
   content: { gap: 14, padding: 18, paddingBottom: 48 },
@@ -220,7 +213,7 @@ const styles = StyleSheet.create({
   past: { opacity: 0.5, backgroundColor: colorSchemes.whiteSix },
   dose: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14, padding: 12 },
   words: { flex: 1, gap: 2 },
-  delete: { width: 52, height: 60, alignItems: 'center', justifyContent: 'center' },
+  delete: { width: 52, height: 60 },
   answers: { flexDirection: 'row', gap: 12, alignSelf: 'stretch' },
   answer: { flex: 1 },
 });

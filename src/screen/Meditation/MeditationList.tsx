@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { MeditationPicture } from '@/assets/pictures/meditations';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { useSound } from '@/components/useSound';
 import { formatTime, orderOf } from '@/domain/meditation';
@@ -63,16 +63,15 @@ function MeditationPage({ item, opened }: Opened) {
   };
 
   const neighbour = (control: 'previous' | 'next', possible: boolean) => (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={control === 'next' ? 'Next' : 'Previous'}
+    <IconButton
+      icon={`skip-${control}`}
+      label={control === 'next' ? 'Next' : 'Previous'}
+      size={38}
+      colour={possible ? '#828282' : '#E1E1E1'}
       disabled={!possible}
-      aria-disabled={!possible}
       onPress={() => tap(control)}
       style={styles.neighbour}
-    >
-      <Icon name={`skip-${control}`} size={38} colour={possible ? '#828282' : '#E1E1E1'} />
-    </Pressable>
+    />
   );
 
   const remaining = same ? duration - seconds : (track?.totalTime ?? 0);
@@ -143,5 +142,5 @@ const styles = StyleSheet.create({
   },
   selected: { borderBottomColor: colorSchemes.appButtonTheme },
   text: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 14, padding: 20 },
-  neighbour: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
+  neighbour: { width: 52, height: 52 },
 });

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { AnswerBubble, QuestionBubble } from '@/components/conversation/Bubbles';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { PopupCard } from '@/components/PopupCard';
 import { colorSchemes } from '@/components/theme';
 import { useAppSelector } from '@/store';
@@ -81,9 +81,14 @@ export function QuestionnairePage({
         <View style={styles.rule} />
         <View style={[styles.pill, { backgroundColor: colour }]}>
           {onBack && (
-            <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={onBack} style={styles.back}>
-              <Icon name="arrow-left" size={24} colour={colorSchemes.white} />
-            </Pressable>
+            <IconButton
+              icon="arrow-left"
+              label="Back"
+              size={24}
+              colour={colorSchemes.white}
+              onPress={onBack}
+              style={styles.back}
+            />
           )}
           <View style={styles.titles}>
             <CustomText desc={`Step ${step} of 3`} p1 bold center textColor={colorSchemes.white} />
@@ -144,7 +149,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  back: { width: 44, height: 48, alignItems: 'center', justifyContent: 'center' },
+  back: { height: 48 },
   titles: { flexShrink: 1, paddingVertical: 4, paddingRight: 10 },
   body: { flex: 1 },
   talk: { flex: 1 },

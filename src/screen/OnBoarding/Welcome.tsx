@@ -1,8 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Welcome as Greeting } from '@/assets/pictures/drOndra';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
 import { useAppNavigation } from '@/routes';
@@ -46,9 +46,14 @@ export default function Welcome() {
         />
       </ScrollView>
       <NextRing onPress={() => navigation.navigate(next)} />
-      <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={back} style={styles.back}>
-        <Icon name="arrow-left" size={28} colour={colorSchemes.white} />
-      </Pressable>
+      <IconButton
+        icon="arrow-left"
+        label="Back"
+        size={28}
+        colour={colorSchemes.white}
+        onPress={back}
+        style={styles.back}
+      />
     </View>
   );
 }
@@ -64,13 +69,5 @@ const styles = StyleSheet.create({
     paddingTop: 52,
     paddingBottom: 16,
   },
-  back: {
-    position: 'absolute',
-    top: 8,
-    left: 8,
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  back: { position: 'absolute', top: 8, left: 8, width: 48, height: 48 },
 });

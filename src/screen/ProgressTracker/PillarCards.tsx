@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { pillars } from '@/components/pillars';
 import { colorSchemes } from '@/components/theme';
 import type { Figure, PillarCard } from './periodCards';
@@ -16,14 +17,14 @@ interface CardProps {
 function EditMark({ card, onEdit }: CardProps) {
   if (!onEdit || !card.editEvent) return null;
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={`Edit ${card.title.replace(/\s+/g, ' ')}`}
+    <IconButton
+      icon="pencil-outline"
+      label={`Edit ${card.title.replace(/\s+/g, ' ')}`}
+      size={22}
+      colour={colorSchemes.qvBlue}
       onPress={onEdit}
       style={styles.edit}
-    >
-      <Icon name="pencil-outline" size={22} colour={colorSchemes.qvBlue} />
-    </Pressable>
+    />
   );
 }
 
@@ -126,7 +127,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.7)',
   },
   words: { flex: 1, gap: 2 },
-  edit: { width: 44, height: 44, margin: -8, alignItems: 'center', justifyContent: 'center' },
+  edit: { margin: -8 },
   figures: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   figure: { flex: 1, alignItems: 'center', gap: 4 },
   plain: { minHeight: 32, justifyContent: 'center' },

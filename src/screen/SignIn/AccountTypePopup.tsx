@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Letter } from '@/assets/pictures/letter';
 import { Button } from '@/components/Button';
 import { CustomPopup } from '@/components/CustomPopup';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { backdropColour, cardShadow, colorSchemes } from '@/components/theme';
 
 export type AccountType = 'personal' | 'corporate';
@@ -35,9 +35,7 @@ export function AccountTypePopup({ visible, accountType, onClose, onChange }: Ac
     <CustomPopup showPopup={visible} mainviewstyle={styles.backdrop} submainviewstyle={styles.card}>
       {() => (
         <>
-          <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
-            <Icon name="close" size={26} />
-          </Pressable>
+          <IconButton icon="close" label="Close" size={26} onPress={onClose} style={styles.close} />
           <Letter size={120} />
           <CustomText desc={offer.text} p1 regular center textColor={colorSchemes.black} />
           <Button label={offer.change} onPress={() => onChange(offer.to)} style={styles.wide} />
@@ -58,15 +56,6 @@ const styles = StyleSheet.create({
     backgroundColor: colorSchemes.white,
     ...cardShadow,
   },
-  close: {
-    position: 'absolute',
-    top: 10,
-    right: 10,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    zIndex: 1,
-  },
+  close: { position: 'absolute', top: 10, right: 10, zIndex: 1 },
   wide: { alignSelf: 'stretch' },
 });

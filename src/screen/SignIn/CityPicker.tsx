@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { ListRow } from '@/components/ListRow';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
@@ -60,14 +61,13 @@ export function CityPicker({ chosenCity, suggestions, cities, onSearch, onChoose
         autoCapitalize="none"
         autoCorrect={false}
         right={
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Use my position"
+          <IconButton
+            icon="crosshairs-gps"
+            label="Use my position"
+            colour={colorSchemes.appThemeblue}
             onPress={onUsePosition}
             style={styles.position}
-          >
-            <Icon name="crosshairs-gps" colour={colorSchemes.appThemeblue} />
-          </Pressable>
+          />
         }
       />
       {found.slice(0, rows).map((city) => (
@@ -95,6 +95,6 @@ export function CityPicker({ chosenCity, suggestions, cities, onSearch, onChoose
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 24, paddingTop: 28, paddingBottom: 16 },
-  position: { width: 44, height: 48, marginRight: -8, alignItems: 'center', justifyContent: 'center' },
+  position: { height: 48, marginRight: -8 },
   nothing: { padding: 24 },
 });

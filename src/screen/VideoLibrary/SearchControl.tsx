@@ -1,26 +1,19 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { Icon } from '@/components/Icon';
+import { StyleSheet } from 'react-native';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 
 /** Opens the search of the library, at the right of its headers. */
 export const SearchControl = ({ onPress }: { onPress: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel="Search the library"
+  <IconButton
+    icon="magnify"
+    label="Search the library"
+    size={28}
+    colour={colorSchemes.appThemeblue}
     onPress={onPress}
     style={styles.control}
-  >
-    <Icon name="magnify" size={28} colour={colorSchemes.appThemeblue} />
-  </Pressable>
+  />
 );
 
 const styles = StyleSheet.create({
-  control: {
-    width: 46,
-    height: 46,
-    borderRadius: 23,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorSchemes.white,
-  },
+  control: { width: 46, height: 46, borderRadius: 23, backgroundColor: colorSchemes.white },
 });

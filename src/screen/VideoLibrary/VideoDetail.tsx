@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { LongList } from '@/components/LongList';
 import { PopupCard } from '@/components/PopupCard';
 import { colorSchemes } from '@/components/theme';
@@ -60,14 +60,14 @@ function FilmPage({ film, warnsAtOnce }: FilmPageProps) {
           below={<LevelLine text={level} level={levelOf(level)} colour={colorSchemes.white} />}
           onBack={navigation.goBack}
           right={
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={favourite ? 'Remove from your favourites' : 'Add to your favourites'}
+            <IconButton
+              icon={favourite ? 'heart' : 'heart-outline'}
+              label={favourite ? 'Remove from your favourites' : 'Add to your favourites'}
+              size={32}
+              colour={colorSchemes.white}
               onPress={changeFavourite}
               style={styles.heart}
-            >
-              <Icon name={favourite ? 'heart' : 'heart-outline'} size={32} colour={colorSchemes.white} />
-            </Pressable>
+            />
           }
         >
           <LongList
@@ -124,6 +124,6 @@ const styles = StyleSheet.create({
   whole: { flex: 1 },
   hidden: { display: 'none' },
   player: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  heart: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  heart: { width: 48, height: 48 },
   list: { paddingBottom: 100 },
 });

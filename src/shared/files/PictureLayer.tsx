@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppLayer } from '@/components/AppLayer';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { ZoomablePicture } from './ZoomablePicture';
 
@@ -22,9 +22,14 @@ export function PictureLayer({ uri, label, onClose, right, closedBySweep = false
     <AppLayer visible={uri !== undefined} animation="fade">
       <View style={styles.layer}>
         <View style={styles.bar}>
-          <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
-            <Icon name="close" size={28} colour={colorSchemes.white} />
-          </Pressable>
+          <IconButton
+            icon="close"
+            label="Close"
+            size={28}
+            colour={colorSchemes.white}
+            onPress={onClose}
+            style={styles.close}
+          />
           {right}
         </View>
         {uri !== undefined && (
@@ -43,5 +48,5 @@ export function PictureLayer({ uri, label, onClose, right, closedBySweep = false
 const styles = StyleSheet.create({
   layer: { flex: 1, backgroundColor: colorSchemes.black },
   bar: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 28, paddingHorizontal: 8 },
-  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  close: { width: 48, height: 48 },
 });

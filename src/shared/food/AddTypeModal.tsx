@@ -6,6 +6,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { DateTimePicker } from '@/components/DateTimePicker';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { PopupCard } from '@/components/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { useLoaded } from '@/components/useLoaded';
@@ -104,14 +105,13 @@ function TimeStep({ onContinue }: { onContinue: () => void }) {
           textColor={colorSchemes.black}
           style={styles.name}
         />
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Change the time"
+        <IconButton
+          icon="pencil-outline"
+          label="Change the time"
+          colour={colorSchemes.white}
           onPress={() => setChanging(true)}
           style={styles.edit}
-        >
-          <Icon name="pencil-outline" colour={colorSchemes.white} />
-        </Pressable>
+        />
       </View>
       <Button label="Continue" onPress={onContinue} />
       {changing && (
@@ -178,12 +178,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colorSchemes.whiteSix,
   },
-  edit: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorSchemes.appButtonTheme,
-  },
+  edit: { borderRadius: 22, backgroundColor: colorSchemes.appButtonTheme },
 });

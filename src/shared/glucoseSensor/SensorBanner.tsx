@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 
 interface SensorBannerProps {
@@ -27,9 +28,14 @@ export function SensorBanner({ active, onPress, onInfo }: SensorBannerProps) {
         />
         <Icon name="arrow-right" size={24} colour={colorSchemes.topaz} />
       </Pressable>
-      <Pressable accessibilityRole="button" accessibilityLabel="About the sensor" onPress={onInfo} style={styles.info}>
-        <Icon name="information-outline" size={26} colour={colorSchemes.topaz} />
-      </Pressable>
+      <IconButton
+        icon="information-outline"
+        label="About the sensor"
+        size={26}
+        colour={colorSchemes.topaz}
+        onPress={onInfo}
+        style={styles.info}
+      />
     </View>
   );
 }
@@ -45,5 +51,5 @@ const styles = StyleSheet.create({
   },
   scan: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingLeft: 16 },
   title: { flex: 1 },
-  info: { width: 56, height: 64, alignItems: 'center', justifyContent: 'center' },
+  info: { width: 56, height: 64 },
 });

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '@/components/BottomSheet';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import type { SensorEvent } from '@/domain/sensorDump';
 import { platformKind } from '@/platform/device';
@@ -111,9 +112,7 @@ export function TolVixScanModal({
       <BottomSheet visible={shown !== undefined} closedByPull={false} closedByTap={false} onClose={() => undefined}>
         {page && (
           <View style={styles.sheet}>
-            <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={close} style={styles.close}>
-              <Icon name="close" size={26} />
-            </Pressable>
+            <IconButton icon="close" label="Close" size={26} onPress={close} style={styles.close} />
             {page.title !== undefined && (
               <CustomText accessibilityRole="header" desc={page.title} h4 bold center textColor={colorSchemes.black} />
             )}
@@ -135,16 +134,7 @@ export function TolVixScanModal({
 
 const styles = StyleSheet.create({
   sheet: { alignItems: 'center', gap: 18, padding: 24 },
-  close: {
-    position: 'absolute',
-    top: 0,
-    right: 8,
-    zIndex: 1,
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { position: 'absolute', top: 0, right: 8, zIndex: 1, width: 48, height: 48 },
   button: { alignSelf: 'stretch' },
   plain: { paddingHorizontal: 8 },
 });

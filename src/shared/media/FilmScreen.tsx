@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { useInFront } from '@/components/useInFront';
 import { webAddress } from '@/components/WebPage/webAddress';
@@ -94,9 +94,14 @@ export function FilmScreen({ url, playing, instructions, onBack, ...fullscreen }
         )
       )}
       {instructions && !failed && <Instructions lines={instructions} />}
-      <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={onBack} style={styles.back}>
-        <Icon name="chevron-left" size={36} colour={colorSchemes.white} />
-      </Pressable>
+      <IconButton
+        icon="chevron-left"
+        label="Back"
+        size={36}
+        colour={colorSchemes.white}
+        onPress={onBack}
+        style={styles.back}
+      />
     </View>
   );
 }
@@ -112,8 +117,6 @@ const styles = StyleSheet.create({
     width: 48,
     height: 48,
     borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, 0.45)',
   },
   instructions: { position: 'absolute', left: 20, right: 20, height: 130 },

@@ -1,9 +1,9 @@
 import { useContext } from 'react';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 
 interface SearchPageProps {
@@ -22,9 +22,14 @@ export function SearchPage({ onBack, field, right, count, children }: SearchPage
   return (
     <View style={[styles.page, { paddingTop: statusBar }]}>
       <View style={styles.top}>
-        <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={onBack} style={styles.back}>
-          <Icon name="chevron-left" size={36} colour={colorSchemes.appThemeblue} />
-        </Pressable>
+        <IconButton
+          icon="chevron-left"
+          label="Back"
+          size={36}
+          colour={colorSchemes.appThemeblue}
+          onPress={onBack}
+          style={styles.back}
+        />
         <View style={styles.field}>{field}</View>
         {right}
       </View>
@@ -39,7 +44,7 @@ export function SearchPage({ onBack, field, right, count, children }: SearchPage
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colorSchemes.white },
   top: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12, paddingRight: 16 },
-  back: { width: 46, height: 46, alignItems: 'center', justifyContent: 'center' },
+  back: { width: 46, height: 46 },
   field: { flex: 1 },
   count: { paddingHorizontal: 20, paddingBottom: 10 },
 });

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { Face } from './Face';
 
@@ -40,16 +41,7 @@ export function PersonRow({ name, detail, picture, chosen, onPress, onRemove }: 
           />
         )}
       </Pressable>
-      {onRemove && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`Remove ${name}`}
-          onPress={onRemove}
-          style={styles.remove}
-        >
-          <Icon name="close" size={22} />
-        </Pressable>
-      )}
+      {onRemove && <IconButton icon="close" label={`Remove ${name}`} size={22} onPress={onRemove} />}
     </View>
   );
 }
@@ -64,5 +56,4 @@ const styles = StyleSheet.create({
   },
   person: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1, gap: 2, paddingVertical: 10 },
-  remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,0 +1,58 @@
+import type { Ref } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import type { Insets, StyleProp, View, ViewStyle } from 'react-native';
+import { Icon } from './Icon';
+import type { IconName } from './Icon';
+import { Spinner } from './Spinner';
+import { useSingleRun } from './useSingleRun';
+
+interface IconButtonProps {
+  icon: IconName;
+  /** What it does, for people who hear the page. */
+  label: string;
+  onPress: () => unknown;
+  size?: number;
+  colour?: string;
+  disabled?: boolean;
+  /** For a button that opens and closes something. */
+  expanded?: boolean;
+  hitSlop?: number | Insets;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
+}
+
+/** A button that is one icon, large enough for a thumb; it turns while its work runs. */
+export function IconButton({
+  icon,
+  label,
+  onPress,
+  size,
+  colour,
+  disabled,
+  expanded,
+  hitSlop,
+  style,
+  ref,
+}: IconButtonProps) {
+  const [press, running] = useSingleRun(onPress);
+  return (
+    <Pressable
+      ref={ref}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-busy={running || undefined}
+      aria-disabled={disabled}
+      aria-expanded={expanded}
+      disabled={disabled}
+      hitSlop={hitSlop}
+      onPress={press}
+      style={[styles.button, style]}
+    >
+      {running ? <Spinner size="small" colour={colour} /> : <Icon name={icon} size={size} colour={colour} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});
