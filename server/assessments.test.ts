@@ -7,6 +7,7 @@ import type {
   RiskAnswer,
   RiskAssessmentReply,
 } from '@/services/records';
+import { riskScore } from './assessments/risk';
 import { stressQuestions } from './data/assessments/scales';
 import { objectId } from './data/objectId';
 import { people, signedIn, testServer } from './testing';
@@ -36,6 +37,26 @@ async function risk(ask: Ask, email: string, questions: RiskAnswer[] | null) {
 
 const yearsAgo = (years: number) => `15-06-${new Date().getFullYear() - years}`;
 
+/** Age, sex, waist, exercise and parents; the points are those that the app's explanation of the score names. */
+it.each([
+  ['14-06-1991', 'male', '89', 'Heavy', 'no_parent', 20],
+  ['16-06-1991', 'male', '89', 'Heavy', 'no_parent', 0],
+  ['16-06-1976', 'male', '89', 'Heavy', 'no_parent', 20],
+  ['15-06-1976', 'male', '89', 'Heavy', 'no_parent', 30],
+  ['16-06-2000', 'Male', '90', 'Heavy', 'no_parent', 10],
+  ['16-06-2000', 'Male', '99', 'Heavy', 'no_parent', 10],
+  ['16-06-2000', 'Male', '100', 'Heavy', 'no_parent', 20],
+  ['16-06-2000', 'female', '79', 'Heavy', 'no_parent', 0],
+  ['16-06-2000', 'Female', '80', 'Heavy', 'no_parent', 10],
+  ['16-06-2000', 'Female', '90', 'Heavy', 'no_parent', 20],
+  ['16-06-2000', 'Female', '79', 'Light', 'no_parent', 20],
+  ['16-06-2000', 'Female', '79', 'Sedentary', 'one_parent', 40],
+  ['01-01-1950', 'Female', '90', 'Sedentary', 'both_parents', 100],
+] as const)('born %s, %s, %s cm, %s, %s: %i points', (...facts) => {
+  const points = facts[5];
+  expect(riskScore(basics(...(facts.slice(0, 5) as string[])), '2026-06-15').score).toBe(points);
+});
+
 it.each([
   ['young and fit', [yearsAgo(25), 'female', '79', 'Heavy', 'no_parent', 'nodiabetic'], 'Low', 'end1'],
   ['Pia', ['14-03-1978', 'Female', '84', 'Moderate', 'no_parent', 'nodiabetic'], 'Medium', 'end2'],
@@ -61,7 +82,15 @@ it.each([
   [
     'reached',
     ['hba1c', '6.5', 'above_10', 'none', true],
-    { confidenceLevel: 'Low', targetRangeResponse: { graphType: 2 } },
+    {
+      confidenceLevel: 'Low',
+      targetRangeResponse: { graphType: 2, medicineRecommendation: expect.stringContaining('medicines') },
+    },
+  ],
+  [
+    'reached without medicine',
+    ['hba1c', '6.5', 'above_10', 'none', false],
+    { targetRangeResponse: { graphType: 2, medicineRecommendation: expect.not.stringContaining('medicine') } },
   ],
   [
     'no medicine yet',
@@ -103,20 +132,27 @@ it.each([
   expect((await risk(ask, email, stages[3] ?? [])).previousResponse).toEqual(replies.at(-1)?.previousResponse);
 });
 
-test('prediabetes ends behind the test, and praise is only for a usual value', async () => {
+it.each([
+  ['hba1c', '5.6', 'Medium', 'You can keep', 'Your value of 5.6'],
+  ['hba1c', '5.7', 'Medium', 'You can keep', ''],
+  ['hba1c', '6.5', 'High', 'higher than usual', ''],
+  ['hba1c', '12', 'High', 'one today', ''],
+  ['fasting_bs', '99', 'Medium', 'You can keep', 'Your value of 99'],
+  ['fasting_bs', '69', 'Medium', 'one today', ''],
+  ['after_meal_bs', '200', 'High', 'higher than usual', ''],
+  ['notest', '', 'Medium', 'You can keep', ''],
+])('prediabetes with %s of "%s" ends behind the test', async (test, value, idrsRiskLevel, advice, praise) => {
   const ask = await signedIn(server.app, people.asha);
-  const praised: (string | null | undefined)[] = [];
-  for (const value of ['5.4', '6.1', '7']) {
-    await risk(ask, 'asha@tavo.example', basics('14-03-1978', 'Female', '90', 'Light', 'one_parent', 'pre_diabetic'));
-    const glucose = { ...riskAnswer('bloodGlucoseLevel', value), userAnserAlias: 'hba1c' };
-    const { previousResponse } = await risk(ask, 'asha@tavo.example', [
-      glucose,
-      riskAnswer('duration_of_diabetics', ''),
-    ]);
-    expect(previousResponse).toMatchObject({ endCode: 'end7' });
-    praised.push(previousResponse?.glucoseMessage);
-  }
-  expect(praised).toEqual([expect.stringContaining('5.4'), '', '']);
+  const email = 'asha@tavo.example';
+  await risk(ask, email, basics(yearsAgo(40), 'Female', '79', 'Light', 'one_parent', 'pre_diabetic'));
+  const glucose = { ...riskAnswer('bloodGlucoseLevel', value), userAnserAlias: test };
+  const { previousResponse } = await risk(ask, email, [glucose, riskAnswer('duration_of_diabetics', '')]);
+  expect(previousResponse).toMatchObject({
+    endCode: 'end7',
+    idrsRiskLevel,
+    recommendationMessage: expect.stringContaining(advice),
+    glucoseMessage: praise ? expect.stringContaining(praise) : '',
+  });
 });
 
 const stressAnswer = (place: number, choice: number): AssessmentAnswer => {
@@ -163,6 +199,18 @@ test('an attempt goes on where it was left, and the card keeps the last result u
   expect(result).toMatchObject({ nextQuestionType: 'test_completed', testResult: 'Needs immediate attention' });
   expect(result?.categoryResult).toHaveLength(6);
   expect((await card())?.previousResponse).toEqual(result);
+});
+
+test('nobody is told that all is well while one part of life needs care', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  const answers = stressQuestions.map(({ questionCategory }, place) =>
+    stressAnswer(place, questionCategory === 'illness' ? 3 : 0),
+  );
+  const { previousResponse } = await stress(ask, answers);
+  expect(previousResponse).toMatchObject({
+    testResult: 'Moderate',
+    fullTestMessage: expect.stringMatching(/pressure/),
+  });
 });
 
 it.each([

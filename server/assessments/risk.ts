@@ -84,7 +84,10 @@ const levelOf = (score: number) => (score < 30 ? 'low' : score < 60 ? 'medium' :
 /** What the last test says, if there was one. */
 function testIn({ number, option }: Answers) {
   const words = targets[option('bloodGlucoseLevel').alias];
-  return words && { ...words, value: number('bloodGlucoseLevel') };
+  if (!words) return undefined;
+  const value = number('bloodGlucoseLevel');
+  const [from, to] = words.safe;
+  return { ...words, value, isSafe: value >= from && value < to };
 }
 
 function ofPrediabetes(answers: Answers, score: number): RiskProgress {
@@ -93,12 +96,11 @@ function ofPrediabetes(answers: Answers, score: number): RiskProgress {
   return {
     endCode: 'end7',
     idrsRiskLevel: above || levelOf(score) === 'high' ? 'High' : 'Medium',
-    recommendationMessage: above ? riskMessages.aboveRange : riskMessages.prediabetes,
+    recommendationMessage:
+      test?.isSafe === false ? doctorFirst.value : above ? riskMessages.aboveRange : riskMessages.prediabetes,
     // The app praises whoever gets one.
     glucoseMessage:
-      test && test.value < test.usualBelow && test.value >= test.safe[0]
-        ? `Your value of ${test.value} lies in the usual range.`
-        : '',
+      test?.isSafe && test.value < test.usualBelow ? `Your value of ${test.value} lies in the usual range.` : '',
   };
 }
 
@@ -112,13 +114,16 @@ function targetOf(answers: Answers): GlucoseTarget {
   const test = testIn(answers);
   if (!test) return { graphType: 4, type: 'HbA1c', bgRecommendation: targetMessages.untested };
   const { type, value, goal, near, later } = test;
-  if (value <= goal) return { graphType: 2, type, medicineRecommendation: targetMessages.reached };
+  const takesNone = (answers.find('medicine')?.selectedMedicineIds ?? []).length === 0;
+  if (value <= goal) {
+    const medicineRecommendation = takesNone ? targetMessages.reachedWithout : targetMessages.reached;
+    return { graphType: 2, type, medicineRecommendation };
+  }
   const target = {
     type,
     targetString: String(value <= near ? goal : later),
     bgRecommendation: targetMessages.reachable,
   };
-  const takesNone = (answers.find('medicine')?.selectedMedicineIds ?? []).length === 0;
   // Whoever has just learnt of it may well need none yet.
   if (takesNone && answers.option('duration_of_diabetics').alias === 'below_1') return { graphType: 1, ...target };
   return {
@@ -133,7 +138,7 @@ function ofDiabetes(answers: Answers): RiskProgress {
   const test = testIn(answers);
   const condition = answers.option('do_you_have_comorbidities').alias;
   const reason =
-    test && (test.value < test.safe[0] || test.value >= test.safe[1])
+    test?.isSafe === false
       ? doctorFirst.value
       : answers.option('diabeticsSelfDeclaration').alias === 'type1'
         ? doctorFirst.type1

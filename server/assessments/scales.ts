@@ -13,6 +13,8 @@ export interface Scale {
 
 const notReadable = () => new Refusal(400, 'The answers could not be read.');
 const WORST = 3;
+/** Below the first share a category is fine; from the second on it needs care. */
+const [FINE, TROUBLED] = [0.34, 0.67];
 
 const numberIn = (answers: readonly AssessmentAnswer[], alias: string) =>
   Number(answers.find(({ questionAlias }) => questionAlias === alias)?.userAnswer);
@@ -51,19 +53,19 @@ function scale<Band extends string>(
     questions,
     isPossible,
     resultOf: (answers) => {
-      const testResult = overall(share(questions, answers));
+      const shares = categories.map((one) =>
+        share(
+          questions.filter(({ questionCategory }) => questionCategory === one),
+          answers,
+        ),
+      );
+      // Where one category needs care, nobody is told that all is well.
+      const least = shares.some((one) => one >= TROUBLED) ? FINE : 0;
+      const testResult = overall(Math.max(share(questions, answers), least));
       return {
         testResult,
         fullTestMessage: messages[testResult],
-        categoryResult: categories.map((one) => ({
-          category: one,
-          result: category(
-            share(
-              questions.filter(({ questionCategory }) => questionCategory === one),
-              answers,
-            ),
-          ),
-        })),
+        categoryResult: categories.map((one, place) => ({ category: one, result: category(shares[place] ?? 0) })),
       };
     },
   };
@@ -85,8 +87,8 @@ export const stress = scale(
     bandOf(
       value,
       [
-        [0.34, 'Low'],
-        [0.67, 'Moderate'],
+        [FINE, 'Low'],
+        [TROUBLED, 'Moderate'],
         [0.95, 'High'],
       ],
       'Needs immediate attention',
@@ -100,7 +102,7 @@ export const nutrition = scale(
     bandOf<keyof typeof nutritionMessages>(
       value,
       [
-        [0.34, 'Nutritious diet'],
+        [FINE, 'Nutritious diet'],
         [0.6, 'Average diet'],
       ],
       'Imbalanced diet',
@@ -109,8 +111,8 @@ export const nutrition = scale(
     bandOf(
       value,
       [
-        [0.34, 'Ideal'],
-        [0.67, 'Needs improvement'],
+        [FINE, 'Ideal'],
+        [TROUBLED, 'Needs improvement'],
       ],
       'Imbalanced',
     ),

@@ -148,6 +148,7 @@ export const targetMessages = {
   reachable: 'With your coach you can bring your glucose to this in six months',
   untested: 'A test of your HbA1c comes first. Then we show you where you can be in six months',
   reached: 'You are where you should be. Keep taking your medicines as your doctor has prescribed them',
+  reachedWithout: 'You are where you should be. Keep it up, and have your values checked as often as your doctor says',
   takes: 'Take your medicines as prescribed. When your values get better, your doctor decides whether they change.',
   takesNone: 'You take no medicine for your diabetes now. Please ask your doctor whether that is right for you.',
 };
