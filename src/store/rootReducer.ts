@@ -47,6 +47,8 @@ function keptAfterSignOut({ product, onBoardingReducer: { userCountry } }: RootS
       sourceConstants: product.sourceConstants,
       healthConnectBanner: product.healthConnectBanner,
       userLocationList: product.userLocationList,
+      // The only proof that somebody has paid. It names nobody but by an id.
+      unconfirmedPayments: product.unconfirmedPayments,
       progressCoachMark: product.progressCoachMark,
       HealthGoalCoachMark: product.HealthGoalCoachMark,
       HealthDataCoachMark: product.HealthDataCoachMark,

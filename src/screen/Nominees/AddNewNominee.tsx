@@ -9,9 +9,10 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import { addNominee } from '@/services/requests/plans';
+import { tellRefusal } from '@/shared/shop/tellRefusal';
 import { useAppSelector } from '@/store';
 import { signedInEmail } from '@/store/selectors';
-import { payForNominee, tellRefusal } from './payForNominee';
+import { payForNominee } from './payForNominee';
 
 const relationships = [
   { label: 'Spouse', value: 'Spouse' },

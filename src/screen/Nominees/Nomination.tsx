@@ -12,9 +12,10 @@ import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { Nominee, NomineeList } from '@/services/records';
 import { getNomineesList, sendCredentials } from '@/services/requests/plans';
+import { tellRefusal } from '@/shared/shop/tellRefusal';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addNominees } from '@/store/actions';
-import { payForNominee, tellRefusal } from './payForNominee';
+import { payForNominee } from './payForNominee';
 
 interface NomineeBlockProps {
   nominee: Nominee;

@@ -15,6 +15,7 @@ import type { PlanRecord } from '@/services/records';
 import { cancelSubscription, getPlanOrders } from '@/services/requests/shop';
 import { FeaturesSheet } from '@/shared/shop/Features';
 import { SubscribeNotice } from '@/shared/shop/SubscribeNotice';
+import { tellRefusal } from '@/shared/shop/tellRefusal';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { loadLifePlan } from '@/store/actions';
 import { PlanOrderCard } from './PlanOrderCard';
@@ -42,16 +43,10 @@ export default function SubscriptionManageMent() {
     setCancelling(undefined);
     setWorking(true);
     const answer = await cancelSubscription(cancelling, userId ?? '');
-    showToast(
-      answer.ok
-        ? answer.body
-        : answer.status === undefined
-          ? 'Oops, something went wrong. Please try again.'
-          : answer.reason,
-      'long',
-    );
-    // Without an answer the plan may have ended all the same.
-    if (answer.ok || answer.status === undefined) {
+    if (answer.ok) showToast(answer.body, 'long');
+    else tellRefusal(answer, 'long');
+    // Without a readable answer the plan may have ended all the same.
+    if ((answer.status ?? 200) === 200) {
       void dispatch(loadLifePlan(email));
       await orders.reload();
     }

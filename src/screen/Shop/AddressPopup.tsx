@@ -8,7 +8,7 @@ import { validPinCode } from '@/domain/validators';
 import { showToast } from '@/services/notices';
 import type { DeliveryAddress } from '@/services/records';
 import { addAddressToDb, updateAddressToDb } from '@/services/requests/plans';
-import { GENERAL_FAILURE } from './useCheckout';
+import { tellRefusal } from '@/shared/shop/tellRefusal';
 
 const WRONG_NUMBER = 'Please enter valid mobile number';
 
@@ -53,7 +53,7 @@ export function AddressPopup({ visible, orderId, userId, stored, onClose, onSave
       : await addAddressToDb({ ...form, address: `${line1},${line2}` }, orderId);
     if (!answer.ok) {
       // What was typed stays, to be sent again.
-      showToast(answer.status === undefined ? GENERAL_FAILURE : answer.reason);
+      tellRefusal(answer);
       return;
     }
     showToast('Address Updated Successfully');

@@ -20,10 +20,10 @@ import { getPlanDetails } from '@/services/requests/plans';
 import { getPlanCatalogue } from '@/services/requests/shop';
 import { PayInThree } from '@/shared/shop/PayInThree';
 import { ShopPage } from '@/shared/shop/ShopPage';
+import { GENERAL_FAILURE } from '@/shared/shop/tellRefusal';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeSelectedSubscriptionCategory, storeSelectedSubscriptionPlan } from '@/store/actions';
 import { regionUnits } from '@/store/selectors';
-import { GENERAL_FAILURE } from './useCheckout';
 
 /** A plan with a sensor needs a phone that can read it; another plan is for all other phones. */
 const suits = ({ name = '' }: PlanRecord, hasNfc: boolean) =>

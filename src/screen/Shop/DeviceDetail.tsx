@@ -13,13 +13,12 @@ import { productItem } from '@/domain/shop/cartItems';
 import { money } from '@/domain/shop/prices';
 import { platformKind } from '@/platform/device';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { showToast } from '@/services/notices';
 import { addtoCart } from '@/services/requests/plans';
 import { getDeviceDetails } from '@/services/requests/sessions';
 import { Features } from '@/shared/shop/Features';
+import { tellRefusal } from '@/shared/shop/tellRefusal';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeHealthPlanShow } from '@/store/actions';
-import { GENERAL_FAILURE } from './useCheckout';
 
 const TRIES = 3;
 const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
@@ -64,7 +63,7 @@ export default function DeviceDetail() {
     const answer = await addtoCart(productItem(userId ?? '', device?.id));
     if (!navigation.isFocused()) return;
     if (answer.ok) navigation.navigate('DeviceCart');
-    else showToast(answer.status === undefined ? GENERAL_FAILURE : answer.reason);
+    else tellRefusal(answer);
   };
 
   const { price = 0, originalPrice = 0, details } = device ?? {};

@@ -21,10 +21,10 @@ import { coachWithRole, healthCoaches } from '@/shared/careTeam/openChat';
 import { Features } from '@/shared/shop/Features';
 import { PayInThree } from '@/shared/shop/PayInThree';
 import { ShopPage } from '@/shared/shop/ShopPage';
+import { GENERAL_FAILURE, tellRefusal } from '@/shared/shop/tellRefusal';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeSelectedSubscriptionPlan } from '@/store/actions';
 import { regionUnits } from '@/store/selectors';
-import { GENERAL_FAILURE } from './useCheckout';
 
 /** What somebody waits for while a purchase begins, in milliseconds. */
 const PATIENCE = 30_000;
@@ -112,7 +112,7 @@ export default function PlanDetail() {
     const answer = await addtoCart(planItem(userId, plan.id, chosen, inDollars), PATIENCE);
     if (!navigation.isFocused()) return;
     if (!answer.ok) {
-      showToast(answer.text || GENERAL_FAILURE);
+      tellRefusal(answer);
       return;
     }
     navigation.navigate('CartDetail', {

@@ -8,13 +8,13 @@ import { captureFbEvent, captureFirebaseAnalyticEvent, capturePurchaseLog } from
 import { showToast } from '@/services/notices';
 import type { CartKind, CartRecord, UnconfirmedPayment } from '@/services/records';
 import { reportFailedOrder, startCheckout } from '@/services/requests/shop';
+import { GENERAL_FAILURE } from '@/shared/shop/tellRefusal';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { keepUnconfirmedPayment } from '@/store/actions';
-import { confirmPayment } from '@/store/actions/payments';
+import { confirmPayment, keepPayment, waitingPayment } from '@/store/actions/payments';
 
-export const GENERAL_FAILURE = 'Oops, something went wrong. Please try again.';
 const SYNCING =
   'Transaction failed. Please try again. If the amount has been deducted from your bank, please wait. We are syncing this with your bank.';
+const CHANGED = 'The price has changed. Please look at your cart again before you pay.';
 
 /** What differs by what is bought. Only plans are counted and paid by other wallets. */
 const plan = {
@@ -47,7 +47,7 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const { id: userid = '', email, mobile, firstName } = useAppSelector((state) => state.product.profileDetails);
-  const waits = useAppSelector(({ product }) => product.unconfirmedPayment?.request.userId === userid);
+  const waits = useAppSelector((state) => waitingPayment(state, userid) !== undefined);
   const busy = useRef(false);
   const [paying, setPaying] = useState(waits);
   const { orderid } = bought;
@@ -134,6 +134,12 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
       }
       return;
     }
+    // The order may have been changed on another phone. Less than one is a matter of rounding.
+    if (Math.abs(answer.body.amount / 100 - (order.totalPrice ?? 0)) >= 1) {
+      showToast(CHANGED, 'long');
+      await reload();
+      return;
+    }
     count('Razorpay_Payment_Gateway_Landed');
     const { name, description, wallets } = kinds[kind];
     const result = await openPaymentSheet({
@@ -164,7 +170,7 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
       },
       ...purchase(),
     };
-    dispatch(keepUnconfirmedPayment(payment));
+    dispatch(keepPayment(payment));
     await confirm();
   };
 

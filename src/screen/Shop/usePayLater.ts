@@ -2,10 +2,9 @@ import { useRef, useState } from 'react';
 import type { PageState } from '@/components/WebPage/types';
 import { payLaterOutcome } from '@/domain/shop/payLater';
 import { useAppNavigation } from '@/routes';
-import { showToast } from '@/services/notices';
 import type { CartKind, CartRecord } from '@/services/records';
 import { startPayLater } from '@/services/requests/shop';
-import { GENERAL_FAILURE } from './useCheckout';
+import { tellRefusal } from '@/shared/shop/tellRefusal';
 import type { Checkout } from './useCheckout';
 
 /** Pays for the order in the cart in three instalments, on pages of the provider. */
@@ -25,7 +24,7 @@ export function usePayLater(kind: CartKind, cart: CartRecord | undefined, checko
       else if (answer.ok) {
         open.current = true;
         setAddress(answer.body);
-      } else showToast(answer.status === undefined ? GENERAL_FAILURE : answer.reason);
+      } else tellRefusal(answer);
     });
 
   const close = () => {

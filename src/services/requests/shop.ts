@@ -13,7 +13,8 @@ import type {
   PlanRecord,
 } from '../records';
 
-const text: Shape<string> = (body) => (typeof body === 'string' ? body : undefined);
+/** The server's own words, and not a web page that something on the way has sent. */
+const text: Shape<string> = (body) => (typeof anything(body) === 'string' ? (body as string) : undefined);
 
 /** Nobody can pay for a cart that doesn't say what it costs. */
 const cart: Shape<CartRecord> = (body) => {

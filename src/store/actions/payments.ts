@@ -1,14 +1,40 @@
+import type { Answer } from '@/services/ask';
 import { sendLog } from '@/services/errorLog';
 import type { UnconfirmedPayment } from '@/services/records';
 import { confirmOrder } from '@/services/requests/shop';
 import type { AppDispatch, RootState } from '../rootReducer';
-import { keepUnconfirmedPayment } from './stored';
+import { keepUnconfirmedPayments } from './stored';
 
 const TRIES = 3;
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** What the server has said of a payment; without an answer it is asked again later. */
 export type Confirmation = { payment: UnconfirmedPayment; state: 'paid' | 'doubted' | 'refused' | 'unanswered' };
+
+const isOf =
+  (userId: string | undefined) =>
+  ({ request }: UnconfirmedPayment) =>
+    request.userId === userId;
+
+/** The payment of a person that still waits for its confirmation. */
+export const waitingPayment = ({ product }: RootState, userId: string | undefined) =>
+  product.unconfirmedPayments.find(isOf(userId));
+
+const setWaiting =
+  (userId: string, ...payments: UnconfirmedPayment[]) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    const others = getState().product.unconfirmedPayments.filter((payment) => !isOf(userId)(payment));
+    dispatch(keepUnconfirmedPayments([...others, ...payments]));
+  };
+
+/** Keeps the proof of a payment until the server has answered. */
+export const keepPayment = (payment: UnconfirmedPayment) => setWaiting(payment.request.userId, payment);
+
+/** The session has ended: nobody has looked at the payment. */
+const SIGNED_OUT = 401;
+
+const isJudged = ({ ok, status = 500 }: Answer<string>) =>
+  ok || (status >= 400 && status < 500 && status !== SIGNED_OUT);
 
 /**
  * Confirms the payment that is still waiting for it, if this person has one. The proof of it stays
@@ -17,15 +43,16 @@ export type Confirmation = { payment: UnconfirmedPayment; state: 'paid' | 'doubt
 export const confirmPayment =
   (userId: string | undefined) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Confirmation | undefined> => {
-    const payment = getState().product.unconfirmedPayment;
-    if (!payment || !userId || payment.request.userId !== userId) return undefined;
+    const payment = waitingPayment(getState(), userId);
+    if (!payment) return undefined;
     for (let tries = 1; tries <= TRIES; tries++) {
       const answer = await confirmOrder(payment.kind, payment.request);
-      if (answer.status !== undefined && answer.status < 500) {
-        dispatch(keepUnconfirmedPayment(null));
-        if (answer.ok && answer.body === 'success') return { payment, state: 'paid' };
-        return { payment, state: answer.status === 200 ? 'doubted' : 'refused' };
+      if (isJudged(answer)) {
+        dispatch(setWaiting(payment.request.userId));
+        if (!answer.ok) return { payment, state: 'refused' };
+        return { payment, state: answer.body === 'success' ? 'paid' : 'doubted' };
       }
+      if (answer.status === SIGNED_OUT) break;
       if (tries < TRIES) await pause(tries * 1000);
     }
     sendLog('Confirm Order Api Error', { kind: payment.kind });

@@ -89,7 +89,7 @@ export const showNoLifePlanModal = product(types.NOLIFEPLANMODAL);
 export const storeSelectedSubscriptionPlan = product(types.SELECTED_SUBSCRIPTION_PLAN);
 export const storeSelectedSubscriptionCategory = product(types.SELECTED_SUBSCRIPTION_CATEGORY);
 export const storeHealthPlanShow = product(types.HEALTHPLANSHOW);
-export const keepUnconfirmedPayment = product(types.UNCONFIRMED_PAYMENT);
+export const keepUnconfirmedPayments = product(types.UNCONFIRMED_PAYMENTS);
 
 // The day, events, reminders and health records
 export const storeFinalLifePlanEventData = product(types.FINAL_LIFE_PLAN_EVENT);

@@ -100,8 +100,8 @@ export interface ProductState {
   selectedSubscriptionPlan: PlanRecord;
   selectedSubscriptionCategory: PlanRecord[];
   healthplanshow: '' | 'other' | 'health';
-  /** Made, but not yet known to the server for sure. */
-  unconfirmedPayment: UnconfirmedPayment | null;
+  /** Made, but not yet known to the server for sure: one at the most of each person who uses this phone. */
+  unconfirmedPayments: UnconfirmedPayment[];
 
   finalLifePlanData: PlanEventGroup[];
   upcomingEventData: '' | 'Overview' | 'Timeline';
@@ -171,7 +171,7 @@ export const initialProduct: ProductState = {
   selectedSubscriptionPlan: {},
   selectedSubscriptionCategory: [],
   healthplanshow: '',
-  unconfirmedPayment: null,
+  unconfirmedPayments: [],
 
   finalLifePlanData: [],
   upcomingEventData: '',
@@ -266,7 +266,7 @@ export const productReducer = fieldReducer(initialProduct, {
   SELECTED_SUBSCRIPTION_PLAN: 'selectedSubscriptionPlan',
   SELECTED_SUBSCRIPTION_CATEGORY: 'selectedSubscriptionCategory',
   HEALTHPLANSHOW: 'healthplanshow',
-  UNCONFIRMED_PAYMENT: 'unconfirmedPayment',
+  UNCONFIRMED_PAYMENTS: 'unconfirmedPayments',
 
   FINAL_LIFE_PLAN_EVENT: 'finalLifePlanData',
   UPCOMING_EVENT_DATA: 'upcomingEventData',
