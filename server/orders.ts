@@ -73,9 +73,17 @@ export function change(order: Order, changes: Partial<Pick<Order, 'coupon' | 'ad
 
 const sameThing = (one: Wanted, other: Wanted) => JSON.stringify(one) === JSON.stringify(other);
 
-/** Puts something into the cart, in place of what lay there. An order for the same thing that waits is taken up again. */
+/** Whoever doesn't know yet that a plan is paid may try again with another length, or another plan. */
+const isUnseenPlan = ({ state, shown, wanted }: Order) => state === 'paid' && !shown && wanted.type === 'plan';
+
+/**
+ * Puts something into the cart, in place of what lay there. An order for the same thing that waits is
+ * taken up again, and a plan that is paid for comes before any other plan until its buyer has seen it.
+ */
 export function putIntoCart(person: Person, wanted: Wanted) {
-  const waiting = person.orders.find((order) => !order.shown && sameThing(order.wanted, wanted));
+  const waiting =
+    (wanted.type === 'plan' ? person.orders.find(isUnseenPlan) : undefined) ??
+    person.orders.find((order) => !order.shown && sameThing(order.wanted, wanted));
   const order: Order = waiting ?? {
     id: randomUUID(),
     createdAt: new Date().toISOString(),
@@ -84,7 +92,10 @@ export function putIntoCart(person: Person, wanted: Wanted) {
     state: 'open',
   };
   if (order.state !== 'paid') change(order, { coupon: firstCoupon(order) });
-  person.orders = [...person.orders.filter((one) => one !== order && (one.state !== 'open' || one.payment)), order];
+  const others = person.orders.filter((one) => one !== order && one.state !== 'open');
+  // Of two things that were tried one after the other, only the last can be paid.
+  for (const one of others) one.payment = undefined;
+  person.orders = [...others, order];
   person.cart = order.id;
 }
 
@@ -107,6 +118,9 @@ export function stateOf({ subscription }: Order, now = Date.now()): Subscription
   if (Date.parse(start) > now) return 'UPCOMING';
   return end !== null && Date.parse(end) <= now ? 'EXPIRED' : 'ACTIVE';
 }
+
+/** What has ended can't be cancelled, and nothing is paid back twice. */
+export const canBeCancelled = (order: Order) => ['ACTIVE', 'UPCOMING'].includes(stateOf(order) ?? '');
 
 const own = (person: Person) => person.orders.filter(({ wanted }) => wanted.type === 'plan');
 const running = (person: Person) => own(person).filter((order) => stateOf(order) === 'ACTIVE');

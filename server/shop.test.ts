@@ -1,4 +1,4 @@
-import type { CartRecord, GatewayOrder, PaymentProof, PlanOrderHistory } from '@/services/records';
+import type { CartRecord, GatewayOrder, Nominee, PaymentProof, PlanOrderHistory } from '@/services/records';
 import { people, signedIn, testServer } from './testing';
 
 const server = testServer();
@@ -38,6 +38,7 @@ test('only the provider’s own proof for this very order confirms it, and it do
   await post(ask, 'cart/v2/', { ...sixMonths, priceName: 'three-months' });
   const other = (await cart(ask)).order.id;
   const otherProof = await pay(ask, other);
+  await get(ask, `order-details/latest/${asha}`);
   await post(ask, 'cart/v2/', sixMonths);
   const { id } = (await cart(ask)).order;
   const before = (await history(ask)).orderList?.length ?? 0;
@@ -58,10 +59,16 @@ test('a payment of which the app never hears is found in the cart, and not asked
   const { id } = (await cart(ask)).order;
   await pay(ask, id);
   await post(ask, `v2/markOrderFailed/${id}`, { code: 0, description: 'late' });
-  // Something else in between, and the same thing again.
+  // Something else in between, then the same thing, another length and another plan.
   await post(ask, 'cart/v2/', { userId: asha, type: 'product', productId: 'glucometer' });
-  await post(ask, 'cart/v2/', sixMonths);
-  expect((await cart(ask)).order.id).toBe(id);
+  for (const choice of [{}, { priceName: 'three-months' }, { planId: 'plan-life', priceName: 'lifetime' }]) {
+    await post(ask, 'cart/v2/', { ...sixMonths, ...choice });
+    expect(await cart(ask)).toMatchObject({
+      order: { id, selectedPrice: { noOfMonths: 6 } },
+      subscriptionPlanResult: { price: [{ buttonName: 'Show my plan' }, {}, {}] },
+      bnplvalid: false,
+    });
+  }
   expect((await post(ask, `checkout/${id}/subscription_v2`)).statusCode).toBe(202);
   expect((await post(ask, `bnplCheckout/${id}`)).statusCode).toBe(202);
 
@@ -84,6 +91,20 @@ test('an old sum can’t be paid any more once the order has changed', async () 
   expect((await post(ask, 'coupon/v2/', { orderId: id, userId: asha, couponCode: 'YEAR25' })).statusCode).toBe(400);
 });
 
+test('of two lengths that were tried one after the other only the last can be paid', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  const opened: string[] = [];
+  for (const priceName of ['six-months', 'three-months']) {
+    await post(ask, 'cart/v2/', { ...sixMonths, priceName });
+    const { id } = (await cart(ask)).order;
+    // The first one's payment has failed once before.
+    await post(ask, `v2/markOrderFailed/${id}`, { code: 0, description: '' });
+    opened.push((await post(ask, `checkout/${id}/subscription_v2`)).json<GatewayOrder>().id);
+  }
+  const paid = opened.map((id) => server.app.inject({ method: 'POST', url: `/outside/payment/${id}` }));
+  expect((await Promise.all(paid)).map(({ statusCode }) => statusCode)).toEqual([410, 200]);
+});
+
 test('a coach neither sees nor fills, pays or cancels a participant’s cart', async () => {
   const ask = await signedIn(server.app, people.asha);
   await post(ask, 'cart/v2/', sixMonths);
@@ -96,8 +117,10 @@ test('a coach neither sees nor fills, pays or cancels a participant’s cart', a
     post(coach, 'coupon/v2/', { orderId: id, userId: 'coach-meera', couponCode: 'GIFT100' }),
     coach({ url: `${shop}/cart/${asha}` }),
     coach({ method: 'DELETE', url: `${shop}/cancel/order-active/${asha}` }),
+    coach({ url: `/register_v2/resent_credential/${asha}/nominee-leela` }),
+    coach({ method: 'POST', url: `/register_v2/createCorporateNominee/${asha}`, payload: {} }),
   ];
-  expect((await Promise.all(attempts)).map(({ statusCode }) => statusCode)).toEqual(Array(6).fill(403));
+  expect((await Promise.all(attempts)).map(({ statusCode }) => statusCode)).toEqual(attempts.map(() => 403));
 });
 
 test('a purchase ends the notice about the end of the plan, and a cancellation brings it back', async () => {
@@ -112,6 +135,7 @@ test('a purchase ends the notice about the end of the plan, and a cancellation b
   expect(await notice()).toBeUndefined();
   const ended = await ask({ method: 'DELETE', url: `${shop}/cancel/${id}/${asha}` });
   expect(ended.body).toContain('INR 7080.00');
+  expect((await ask({ method: 'DELETE', url: `${shop}/cancel/${id}/${asha}` })).statusCode).toBe(409);
   expect(await notice()).toBeDefined();
   const [newest] = (await history(ask)).orderList ?? [];
   expect(newest).toMatchObject({ subscription: [{ status: 'CANCELLED' }], cancelAllowed: false });
@@ -124,8 +148,14 @@ test('a nominee is paid for once, and an order that costs nothing needs no payme
   const { id } = (await cart(ask)).order;
   await post(ask, 'coupon/v2/', { orderId: id, userId: asha, couponCode: 'GIFT100' });
   expect((await post(ask, `checkout/${id}/nominee`)).statusCode).toBe(202);
-  const { list } = (await ask({ url: `/register_v2/getCorporateNominee/${asha}` })).json<{ list: object[] }>();
+  const { list } = (await ask({ url: `/register_v2/getCorporateNominee/${asha}` })).json<{
+    list: [Nominee, Nominee];
+  }>();
   expect(list).toMatchObject([{ isPayment: 1 }, { nomineeName: 'Leela Raman', isPayment: 1 }]);
   expect((await post(ask, 'cart/v2/', item)).statusCode).toBe(409);
+  const [{ nomineeEmailId }] = list;
+  const change = { ...list[1], nomineeEmailId };
+  const url = `/register_v2/createCorporateNominee_v2/${asha}/nominee-leela`;
+  expect((await ask({ method: 'PUT', url, payload: change })).statusCode).toBe(208);
   expect((await post(ask, 'cart/v2/', { ...item, nomineeId: 'nominee-arun' })).statusCode).toBe(403);
 });

@@ -1,6 +1,6 @@
 import type { CartRecord, DeviceOrder, DeviceProduct, PlanOrder, PlanPrice, PlanRecord } from '@/services/records';
 import { couponOf, type Device, type Plan, type PlanOption } from './data/offers';
-import { billOf, deviceIn, planIn, stateOf, type Order } from './orders';
+import { billOf, canBeCancelled, deviceIn, planIn, stateOf, type Order } from './orders';
 import { reckon } from './reckoning';
 
 /** From this total on it can be paid in three instalments. */
@@ -35,7 +35,7 @@ function priceOf({ name, months, price, coupon, button, features }: PlanOption, 
 
 /** A plan as the app knows it; the chosen length comes first. */
 export function planRecord(plan: Plan, chosen = plan.options[0]): PlanRecord {
-  const options = [chosen, ...plan.options.filter((option) => option !== chosen)];
+  const options = [chosen, ...plan.options.filter(({ name }) => name !== chosen.name)];
   return {
     id: plan.id,
     name: plan.name,
@@ -60,7 +60,10 @@ export const deviceRecord = ({ terms, details, images, delivery: _, ...device }:
   tncArray: [...terms],
 });
 
+const PAID = 'This is paid for already. The button below shows it to you, and nothing more is charged.';
+
 export function cartRecord(order: Order): CartRecord {
+  const isPaid = order.state === 'paid';
   const { price, discount, tax, deliverCharge, totalPrice, instalment } = billOf(order);
   const bought = planIn(order);
   const device = deviceIn(order);
@@ -82,33 +85,38 @@ export function cartRecord(order: Order): CartRecord {
       simplMothlyEmi: instalment,
     },
     ...(bought && {
-      subscriptionPlanResult: planRecord(bought.plan, bought.option),
-      tnc: bought.plan.note ? [bought.plan.note] : [],
+      subscriptionPlanResult: planRecord(
+        bought.plan,
+        isPaid ? { ...bought.option, button: 'Show my plan' } : bought.option,
+      ),
+      tnc: isPaid ? [PAID] : bought.plan.note ? [bought.plan.note] : [],
       bnplvalid: canPayInThree(order),
     }),
     ...(device && {
       product: deviceRecord(device),
       address: order.address ?? null,
       discountDescription: 'Gift voucher',
-      buttonName: 'Pay now',
+      buttonName: isPaid ? 'Show my order' : 'Pay now',
     }),
   };
 }
 
 export const canPayInThree = (order: Order) =>
-  order.currency === 'INR' && order.wanted.type !== 'product' && billOf(order).totalPrice >= INSTALMENTS_FROM;
+  order.state !== 'paid' &&
+  order.currency === 'INR' &&
+  order.wanted.type !== 'product' &&
+  billOf(order).totalPrice >= INSTALMENTS_FROM;
 
 /** A plan order as the history and the success page show it. */
 export function planOrder(order: Order): PlanOrder {
   const bought = planIn(order);
-  const status = stateOf(order);
   const { subscription } = order;
   return {
     subscriptionPlanResult: bought && planRecord(bought.plan, bought.option),
     subscription: subscription
       ? [
           {
-            status,
+            status: stateOf(order),
             cancelled: subscription.cancelled,
             endDate: subscription.end ?? undefined,
             invoiceUrl: order.invoiceUrl ?? null,
@@ -118,12 +126,16 @@ export function planOrder(order: Order): PlanOrder {
       : [],
     hide_expire_info: bought?.option.months === 0,
     invoiceAllowed: order.state === 'paid',
-    cancelAllowed: status === 'ACTIVE' || status === 'UPCOMING',
+    cancelAllowed: canBeCancelled(order),
   };
 }
 
+/** A device that was bought, at the price that was paid for it. */
 export function deviceOrder(order: Order): DeviceOrder {
   const device = deviceIn(order);
   const { createdAt, invoiceUrl = null, trackUrl = null } = order;
-  return { products: device && deviceRecord(device), order: { createdAt, invoiceUrl, trackUrl } };
+  return {
+    products: device && { ...deviceRecord(device), price: billOf(order).totalPrice },
+    order: { createdAt, invoiceUrl, trackUrl },
+  };
 }

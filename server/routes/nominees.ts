@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
+import type { FastifyRequest } from 'fastify';
 import type { Nominee, NomineeForm } from '@/services/records';
+import { buyerIn } from '../buyers';
 import { show } from '../orders';
 import { invite } from '../payments';
 import type { Person } from '../people';
@@ -19,8 +21,16 @@ const nomineeOf = ({ nominees }: Person, wanted: string): Nominee => {
   return nominee;
 };
 
+const KNOWN = 'This person is nominated already.';
+
+/** Whether one of the other nominees has the address already: the login details go there. */
+const isKnown = ({ nominees }: Person, { nomineeEmailId }: NomineeForm, changed?: Nominee) =>
+  nominees.some((nominee) => nominee !== changed && nominee.nomineeEmailId === nomineeEmailId);
+
 /** Family members whom employees bring along. */
 export const nominees: Service = (app, server) => {
+  const employee = (request: FastifyRequest) => buyerIn(server, request, parameter(request, 'person'));
+
   app.get('/getCorporateNominee/:person', (request) => {
     const person = personIn(server, request);
     const { nominees: list, nomineeLimit, employerPays = false, orders } = person;
@@ -34,13 +44,12 @@ export const nominees: Service = (app, server) => {
   });
 
   app.post('/createCorporateNominee/:person', (request, reply) => {
-    const person = personIn(server, request);
+    const person = employee(request);
     const form = recordIn<NomineeForm>(request, 'officialEmailId', 'nomineeEmailId');
     if (form.officialEmailId.toLowerCase() !== person.profile.email.toLowerCase()) {
       throw new Refusal(400, 'This is not your official e-mail address.');
     }
-    const known = person.nominees.some(({ nomineeEmailId }) => nomineeEmailId === form.nomineeEmailId);
-    if (known) return reply.code(208).send('This person is nominated already.');
+    if (isKnown(person, form)) return reply.code(208).send(KNOWN);
     if (person.nominees.length >= person.nomineeLimit) {
       throw new Refusal(409, `You can nominate up to ${person.nomineeLimit} people.`);
     }
@@ -49,13 +58,16 @@ export const nominees: Service = (app, server) => {
     if (person.employerPays) invite(server, nominee);
     return nominee;
   });
-  app.put('/createCorporateNominee_v2/:person/:nominee', (request) => {
-    const nominee = nomineeOf(personIn(server, request), parameter(request, 'nominee'));
+  app.put('/createCorporateNominee_v2/:person/:nominee', (request, reply) => {
+    const person = employee(request);
+    const nominee = nomineeOf(person, parameter(request, 'nominee'));
     if (nominee.isOnboarding === 1) throw new Refusal(409, 'This nominee has begun and can no longer be changed.');
-    return Object.assign(nominee, formIn(recordIn<NomineeForm>(request)));
+    const form = recordIn<NomineeForm>(request, 'nomineeName', 'nomineeEmailId', 'nomineeMobile', 'relationship');
+    if (isKnown(person, form, nominee)) return reply.code(208).send(KNOWN);
+    return Object.assign(nominee, formIn(form));
   });
   app.get('/resent_credential/:person/:nominee', (request) => {
-    const person = personIn(server, request);
+    const person = employee(request);
     const nominee = nomineeOf(person, parameter(request, 'nominee'));
     if (!person.employerPays && nominee.isPayment !== 1) throw new Refusal(409, 'This nominee is not paid for yet.');
     invite(server, nominee);

@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { buyerIn, ownOrder } from '../buyers';
-import { billOf, noticeFor, show, stateOf, type Order } from '../orders';
+import { billOf, canBeCancelled, noticeFor, show, type Order } from '../orders';
 import { Refusal } from '../refusal';
 import { parameter, type Service } from '../service';
 import { deviceOrder, planOrder } from '../shopRecords';
@@ -45,8 +45,7 @@ export const orders: Service = (app, server) => {
   app.delete('/cancel/:order/:person', (request) => {
     const person = buyer(request);
     const { order, person: owner } = ownOrder(server, request, parameter(request, 'order'));
-    const state = stateOf(order);
-    if (owner !== person || !order.subscription || state === 'EXPIRED') {
+    if (owner !== person || !order.subscription || !canBeCancelled(order)) {
       throw new Refusal(409, 'This plan can no longer be cancelled.');
     }
     order.subscription.cancelled = true;
