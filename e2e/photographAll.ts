@@ -13,6 +13,10 @@ export const press =
     }
   };
 
+/** Waits until no control works any more: taps on one that does are lost. */
+export const rest: Way = (page) =>
+  page.locator('[aria-busy=true]').filter({ visible: true }).first().waitFor({ state: 'detached' });
+
 export interface Screen {
   mobile: string;
   way?: Way;

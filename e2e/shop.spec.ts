@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, people, signIn, test } from './harness';
 import type { LocalServer } from './harness';
-import { press } from './photographAll';
+import { press, rest } from './photographAll';
 import type { Way } from './photographAll';
 
 const sheet = (page: Page) => page.frameLocator('iframe[title="Payment"]');
@@ -22,6 +22,7 @@ async function chooseSixMonths(page: Page, toPlans = press('Subscribe Now')) {
 async function openCart(page: Page, toPlans?: Way) {
   await chooseSixMonths(page, toPlans);
   await amounts(page, 'Total Amount: ₹7080.00');
+  await rest(page);
 }
 
 /** Once a plan is paid, the dashboard has no notice; a message leads to the plans all the same. */
@@ -30,6 +31,11 @@ const byMessage = (server: LocalServer) => async (page: Page) => {
   await server.push({ messageId: 'plans', notification: { title: 'Our plans' }, data: { type: 'subscription' } });
   await page.getByText('Our plans').click();
 };
+
+async function signOut(page: Page) {
+  await page.getByRole('tab', { name: /^Profile/ }).click();
+  await press('Logout')(page);
+}
 
 const paidOrders = async (page: Page) =>
   page.evaluate(async () => {
@@ -88,16 +94,20 @@ test('a payment whose confirmation gets lost is confirmed later, and made once',
   expect(await paidOrders(page)).toBe(1);
 });
 
-test('an app that ends during the payment finds it made', async ({ page, server }) => {
+test('an app that ends during the payment finds it made, whatever length is chosen next', async ({ page, server }) => {
   await signIn(page, server, people.asha);
   await openCart(page);
   await press('Subscribe for 6 months')(page);
   const address = await page.locator('iframe[title="Payment"]').getAttribute('src');
   await page.reload();
   expect((await page.request.post(String(address))).status()).toBe(200);
-  await openCart(page, byMessage(server));
-  await press('Subscribe for 6 months')(page);
+  await byMessage(server)(page);
+  await press('Details of Yearly care plan', 'Subscribe for a year')(page);
+  await seen(page, /This is paid for already/);
+  await rest(page);
+  await press('Show my plan')(page);
   await seen(page, 'Whoohoo! Awesome!');
+  await seen(page, '6 Months');
   expect(await paidOrders(page)).toBe(1);
 });
 
@@ -126,6 +136,19 @@ test('nobody pays an old sum, twice, or on a page that was left', async ({ page,
   expect(checkouts()).toBe(0);
   answerCoupon();
   await amounts(page, 'Total Amount: ₹6372.00');
+  await rest(page);
+
+  // Her other phone takes the coupon off.
+  await page.evaluate(async () => {
+    const cart = await fetch('/subscription_v2/cart/participant-asha');
+    const { order } = (await cart.json()) as { order: { id: string } };
+    await fetch(`/subscription_v2/coupon/v2/${order.id}`, { method: 'DELETE' });
+  });
+  await pay.click();
+  await seen(page, /^The price has changed/);
+  await amounts(page, 'Total Amount: ₹7080.00');
+  await expect(page.locator('iframe')).toHaveCount(0);
+  await rest(page);
 
   const answerCheckout = await held('**/checkout/**');
   await pay.dblclick();
@@ -137,7 +160,43 @@ test('nobody pays an old sum, twice, or on a page that was left', async ({ page,
   await page.waitForTimeout(500);
   await seen(page, 'Plan Details');
   await expect(page.locator('iframe')).toHaveCount(0);
-  expect(checkouts()).toBe(1);
+  expect(checkouts()).toBe(2);
+});
+
+test('whoever signs in next on the same phone finds nothing of the earlier purchase, which is not lost', async ({
+  page,
+  server,
+}) => {
+  await signIn(page, server, people.asha);
+  await openCart(page);
+  await press('Have a coupon code?')(page);
+  await page.getByRole('textbox', { name: 'Coupon code' }).fill('MINE');
+  await server.fault({ path: '/subscription_v2/confirm-order/', lose: true, times: 3 });
+  await press('Subscribe for 6 months')(page);
+  await sheet(page).getByRole('button', { name: /^Pay/ }).click();
+  await seen(page, 'Oops! Something went wrong. Please try again.');
+  await page.goto('/');
+  await signOut(page);
+
+  const confirmed: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('/confirm-order/')) confirmed.push(request.postData() ?? '');
+  });
+  await signIn(page, server, '9000000202');
+  await openCart(page);
+  await seen(page, 'Have a coupon code?');
+  await press('Subscribe for 6 months')(page);
+  await sheet(page).getByRole('button', { name: 'Pay ₹7080.00' }).click();
+  await seen(page, 'Whoohoo! Awesome!');
+  await press('Awesome, got it!')(page);
+  await signOut(page);
+  expect(confirmed.filter((body) => body.includes('participant-asha'))).toEqual([]);
+
+  await signIn(page, server, people.asha);
+  await chooseSixMonths(page, byMessage(server));
+  await seen(page, 'Your payment transaction is successful!');
+  await seen(page, 'Whoohoo! Awesome!');
+  expect(await paidOrders(page)).toBe(1);
 });
 
 test('three instalments: refused, closed and paid', async ({ page, server }) => {
@@ -176,6 +235,7 @@ test('a device is sent to a saved address only', async ({ page, server }) => {
   await press('Pay now')(page);
   await sheet(page).getByRole('button', { name: 'Pay ₹1581.80' }).click();
   await seen(page, 'Thank you!');
+  await seen(page, '₹1581.8');
   await press('Track Order')(page);
   await seen(page, /You will be able to track it soon/);
   await press('Done')(page);
