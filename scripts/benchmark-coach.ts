@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { people, signIn } from '../e2e/harness';
-import { measureApp, middle, slowDown } from './slowPhone';
+import { framesOf, measureApp, slowDown } from './slowPhone';
 
 /**
  * A coach with 2,000 participants, in a browser slowed down to a modest phone: how long a typed letter and
@@ -37,30 +37,6 @@ async function delayOf(page: Page, act: () => Promise<unknown>): Promise<number>
   await act();
   await page.waitForTimeout(1000);
   return page.evaluate(() => Math.max(0, ...(window as unknown as { delays: number[] }).delays));
-}
-
-const gapsOfTwoSeconds = `new Promise((resolve) => {
-  const gaps = [];
-  let last = performance.now();
-  const end = last + 2000;
-  requestAnimationFrame(function look(now) {
-    gaps.push(now - last);
-    last = now;
-    if (now < end) requestAnimationFrame(look);
-    else resolve(gaps);
-  });
-})`;
-
-/** Turns the wheel for two seconds, and tells the time between frames. */
-async function framesOf(page: Page): Promise<string> {
-  await page.mouse.move(180, 500);
-  const frames = page.evaluate<number[]>(gapsOfTwoSeconds);
-  for (let turn = 0; turn < 60; turn++) {
-    await page.mouse.wheel(0, 120);
-    await page.waitForTimeout(25);
-  }
-  const gaps = await frames;
-  return `half of the frames within ${Math.round(middle(gaps))} ms, 95 of 100 within ${Math.round(middle(gaps, 0.95))} ms`;
 }
 
 void measureApp(async (browser, server) => {

@@ -1,7 +1,7 @@
 import type { Browser } from '@playwright/test';
 import { people, signIn, type LocalServer } from '../e2e/harness';
 import { openedBy } from '../e2e/openedBy';
-import { measureApp, slowDown } from './slowPhone';
+import { fromTapTo, measureApp, slowDown } from './slowPhone';
 
 /**
  * Opens a locker with ten and with 1,000 documents in each tab, in a browser slowed down to a modest
@@ -19,16 +19,6 @@ const replyWith = (count: number) =>
       userAccess: true,
     })),
   });
-
-/** Taps a control and waits for the frame after something shows. */
-const fromTapTo = (tapped: string, shown: string) => `new Promise((resolve) => {
-  const start = performance.now();
-  document.querySelector('${tapped}').click();
-  requestAnimationFrame(function look() {
-    if (!document.querySelector('${shown}')) return requestAnimationFrame(look);
-    requestAnimationFrame(() => resolve(performance.now() - start));
-  });
-})`;
 
 async function measure(browser: Browser, server: LocalServer, count: number) {
   const context = await browser.newContext({ baseURL: server.url, viewport: { width: 375, height: 812 } });

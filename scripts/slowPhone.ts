@@ -30,3 +30,37 @@ export async function measureApp(measure: (browser: Browser, server: LocalServer
 /** The value below which a share of all lie; half of them unless it is named. */
 export const middle = (values: readonly number[], share = 0.5) =>
   [...values].sort((one, other) => one - other)[Math.floor((values.length - 1) * share)] ?? 0;
+
+/** Taps a control and waits for the frame after something shows. */
+export const fromTapTo = (tapped: string, shown: string) => `new Promise((resolve) => {
+  const start = performance.now();
+  document.querySelector('${tapped}').click();
+  requestAnimationFrame(function look() {
+    if (!document.querySelector('${shown}')) return requestAnimationFrame(look);
+    requestAnimationFrame(() => resolve(performance.now() - start));
+  });
+})`;
+
+const gapsOfTwoSeconds = `new Promise((resolve) => {
+  const gaps = [];
+  let last = performance.now();
+  const end = last + 2000;
+  requestAnimationFrame(function look(now) {
+    gaps.push(now - last);
+    last = now;
+    if (now < end) requestAnimationFrame(look);
+    else resolve(gaps);
+  });
+})`;
+
+/** Turns the wheel for two seconds, and tells the time between frames. */
+export async function framesOf(page: Page): Promise<string> {
+  await page.mouse.move(180, 500);
+  const frames = page.evaluate<number[]>(gapsOfTwoSeconds);
+  for (let turn = 0; turn < 60; turn++) {
+    await page.mouse.wheel(0, 120);
+    await page.waitForTimeout(25);
+  }
+  const gaps = await frames;
+  return `half of the frames within ${Math.round(middle(gaps))} ms, 95 of 100 within ${Math.round(middle(gaps, 0.95))} ms`;
+}
