@@ -88,7 +88,7 @@ export const questionnaireRoutes = [
 /** An assessment, an order, the questionnaire or the end of an account is not left by a swipe. */
 export const withoutBackGesture: ReadonlySet<string> = new Set<RouteName>([
   'AssessmentType', 'AssessmentOrder', 'SuccessScreen', 'NutritionSuccessScreen', 'Endurance', 'UpperBody',
-  'LowerBody', 'CoreStrength', 'Flexibility', 'BodyComposition', 'PhysicalCommonQuestion',
+  'LowerBody', 'CoreStrength', 'Flexibility', 'BodyComposition', 'PhysicalCommonQuestion', 'SuccessScreenAssessment',
   'Step1', 'Step2', 'Step3', 'UnboxingLifePlan', 'Diagnosis', 'AccountDelete',
 ]);
 

@@ -16,7 +16,7 @@ import AssessmentHeader from '@/shared/assessments/AssessmentHeader';
 import { CustomSlider } from '@/shared/assessments/CustomSlider';
 import { handIn, heldAssessment } from '@/shared/assessments/exchange';
 import { NextArrow } from './NextArrow';
-import { OptionButtons } from './OptionButtons';
+import { OptionButtons } from '@/shared/assessments/OptionButtons';
 
 const kinds = {
   stress: { titles: headerNames, result: 'SuccessScreen' },

@@ -19,7 +19,7 @@ import { MeasurePage } from '@/shared/assessments/MeasurePage';
 import { useAppSelector } from '@/store';
 import { regionUnits } from '@/store/selectors';
 import { NextArrow } from './NextArrow';
-import { OptionButtons } from './OptionButtons';
+import { OptionButtons } from '@/shared/assessments/OptionButtons';
 import type { useRiskQuestionnaire } from './useRiskQuestionnaire';
 
 /** The number plans of all countries come with the field. */

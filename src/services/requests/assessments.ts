@@ -5,6 +5,7 @@ import { EndpointTable } from '../endpoints';
 import { showToast } from '../notices';
 import type {
   AssessmentList,
+  AssessmentListItem,
   AssessmentRecord,
   GuestParticipant,
   HealthCampStep,
@@ -40,8 +41,12 @@ const withQuestions: Shape<AssessmentRecord> = (body) => {
 export const getHealthCampAssessmentObj = (step: HealthCampStep) =>
   ask(EndpointTable.HEALTHCAMPASSESSMENT, withQuestions, { ...post, body: step, success });
 
+/** The list comes with or without a record around it. */
+const withList: Shape<AssessmentList> = (body) =>
+  Array.isArray(body) ? { assessmentList: body as AssessmentListItem[] } : recordOf<AssessmentList>()(body);
+
 export const getPhysicalAssessments = (email: string) =>
-  ask(EndpointTable.GETPHYSICALASSESSMENTS + path(email), recordOf<AssessmentList>(), { success });
+  ask(EndpointTable.GETPHYSICALASSESSMENTS + path(email), withList, { success });
 
 /** Packs of medicines whose name holds the typed text. */
 export const searchDrugs = (text: string) =>

@@ -6,17 +6,19 @@ export interface CustomSliderProps {
   data: readonly unknown[];
   /** The place of the question in view, from 0. */
   currentQ: number;
+  /** What a segment stands for, for screen readers. */
+  name?: string;
 }
 
 /** Shows how far a questionnaire has come: a segment for each question, lit up to the one in view. */
-export function CustomSlider({ data, currentQ }: CustomSliderProps) {
+export function CustomSlider({ data, currentQ, name = 'Question' }: CustomSliderProps) {
   if (data.length === 0) return null;
   const reached = Math.min(currentQ + 1, data.length);
   return (
     <View
       accessible
       accessibilityRole="progressbar"
-      accessibilityLabel={`Question ${reached} of ${data.length}`}
+      accessibilityLabel={`${name} ${reached} of ${data.length}`}
       aria-valuemin={0}
       aria-valuemax={data.length}
       aria-valuenow={reached}

@@ -19,6 +19,8 @@ interface MeasurePageProps<Held> {
   /** Which of the measure's two units is shown. */
   unit: 0 | 1;
   onUnit: (unit: 0 | 1) => void;
+  /** How many ticks the ruler of each unit has, where it ends before its scale does. */
+  ticks?: readonly [number, number];
 }
 
 /** One measure of the body: picture, question, value, ruler and a switch for its unit. */
@@ -31,11 +33,12 @@ export function MeasurePage<Held>({
   onChange,
   unit,
   onUnit,
+  ticks,
 }: MeasurePageProps<Held>) {
   const { ruler, opensAt, shown, read } = measure[unit];
   const { start, count } = inputScales[ScaleEnumB[ruler]];
   // What lies beyond the ruler rests at its nearer end.
-  const index = Math.min(opensAt(held), start + count - 1);
+  const index = Math.min(opensAt(held), start + Math.min(count, ticks?.[unit] ?? count) - 1);
   return (
     <View style={styles.page}>
       {picture}
@@ -53,6 +56,7 @@ export function MeasurePage<Held>({
           key={ruler}
           scaleType={ScaleEnumB[ruler]}
           secondTime
+          MaxValue={ticks?.[unit]}
           heightIndex={index}
           weightIndex={index}
           waistIndex={index}

@@ -65,7 +65,7 @@ export const handInTold = (): Promise<unknown> =>
 export async function handIn(
   kind: AssessmentKind,
   assessmentId: string,
-  questions: AssessmentAnswer[],
+  questions: AssessmentAnswer[] | null,
 ): Promise<Answer<AssessmentRecord>> {
   const session = sessionStamp();
   const asked = getHealthCampAssessmentObj({ email: signedInEmail(store.getState()), assessmentId, questions });

@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { useOnFocus } from '@/components/useOnFocus';
+import { fitnessTestOf } from '@/domain/assessments/fitness';
+import { fancyTimeFormat } from '@/domain/assessments/list';
+import { useAppNavigation } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { newestOnly } from '@/services/newestOnly';
+import type { AssessmentListItem } from '@/services/records';
+import { getPhysicalAssessments } from '@/services/requests/assessments';
+import { sessionIsCurrent, sessionStamp } from '@/services/session';
+import { beginAssessment, handInTold } from '@/shared/assessments/exchange';
+import { LogoHeader } from '@/shared/partner/LogoHeader';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { storeHealthCampAssessmentOBj, storePhysicalAssessments } from '@/store/actions';
+import { signedInEmail } from '@/store/selectors';
+
+interface AssessmentCardTypeProps {
+  item: AssessmentListItem;
+  onTake: (retake: boolean) => unknown;
+  onViewReport: () => void;
+}
+
+/** A fitness test: how hard it is, how long it takes, and what can be done with it. */
+function AssessmentCardType({ item, onTake, onViewReport }: AssessmentCardTypeProps) {
+  const title = item.assessmentType?.split(':')[1] ?? '';
+  const button = (label: string, onPress: () => unknown, kind: 'filled' | 'outlined' | 'link' = 'filled') => (
+    <Button
+      label={label.toUpperCase()}
+      accessibilityLabel={`${label}: ${title}`}
+      kind={kind}
+      onPress={onPress}
+      style={styles.button}
+    />
+  );
+  return (
+    <View style={styles.card}>
+      <View style={styles.facts}>
+        <View style={styles.chip}>
+          <CustomText desc={item.intensityLevel?.toUpperCase()} p3 bold textColor={colorSchemes.white} />
+        </View>
+        <Icon name="history" size={20} />
+        <CustomText desc={fancyTimeFormat(item.defaultTime)} p2 semibold textColor={colorSchemes.greyBlack} />
+      </View>
+      <CustomText accessibilityRole="header" desc={title} h4 bold textColor={colorSchemes.black} />
+      <View style={styles.buttons}>
+        {item.previousResponse ? (
+          <>
+            {button('View report', onViewReport)}
+            {button('Retake', () => onTake(true), 'link')}
+          </>
+        ) : (
+          button('Take test', () => onTake(false))
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** The fitness tests alone, each with a way straight into it. */
+export default function AssessmentsList() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const email = useAppSelector(signedInEmail);
+  const all = useAppSelector((state) => state.healthCamp.physicalAssessments);
+  const [busy, setBusy] = useState(false);
+  const [begin] = useState(newestOnly);
+
+  useOnFocus(async () => {
+    const isNewest = begin();
+    const session = sessionStamp();
+    setBusy(true);
+    await handInTold();
+    const answer = await getPhysicalAssessments(email);
+    if (!isNewest() || !sessionIsCurrent(session)) return;
+    setBusy(false);
+    if (!answer.ok) return tellFailure(answer);
+    const list = answer.body.assessmentList;
+    dispatch(storePhysicalAssessments(Array.isArray(list) ? list : []));
+  });
+
+  const take = async (item: AssessmentListItem, retake: boolean) => {
+    if (busy) return;
+    setBusy(true);
+    await beginAssessment('fitness', item.assessmentId ?? '', retake);
+    setBusy(false);
+    // A test that could not be started says so itself.
+    const test = fitnessTestOf(item.assessmentType);
+    if (test && navigation.isFocused()) navigation.navigate(test.route);
+  };
+  const viewReport = (item: AssessmentListItem) => {
+    const test = fitnessTestOf(item.assessmentType);
+    dispatch(storeHealthCampAssessmentOBj(item));
+    if (test) navigation.navigate(test.route, { viewReport: true });
+  };
+
+  return (
+    <View style={styles.page}>
+      <LogoHeader backHandler={navigation.goBack} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <CustomText accessibilityRole="header" desc="Fitness Test" h3 bold textColor={colorSchemes.white} />
+        {all
+          .filter(({ assessmentType }) => fitnessTestOf(assessmentType))
+          .map((item, place) => (
+            <AssessmentCardType
+              key={item.assessmentId ?? place}
+              item={item}
+              onTake={(retake) => take(item, retake)}
+              onViewReport={() => viewReport(item)}
+            />
+          ))}
+      </ScrollView>
+      {busy && (
+        <View style={styles.spinner}>
+          <Spinner colour={colorSchemes.appButtonTheme} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colorSchemes.appThemeblue },
+  content: { width: '88%', alignSelf: 'center', gap: 14, paddingVertical: 20 },
+  card: { gap: 10, padding: 16, borderRadius: 18, backgroundColor: colorSchemes.white },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  chip: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 12, backgroundColor: colorSchemes.appThemeblue },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1 },
+  spinner: { position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none' },
+});

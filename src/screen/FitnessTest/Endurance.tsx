@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { Exercising } from '@/assets/pictures/exercising';
+import { CustomText } from '@/components/CustomText';
+import { colorSchemes, fontSchemes } from '@/components/theme';
+import {
+  clockParts,
+  minuteWord,
+  resetAt,
+  started,
+  stopped,
+  stoppedAt,
+  withMinutes,
+  withSeconds,
+} from '@/domain/stopwatch';
+import { Clock } from './Clock';
+import { TestFrame } from './TestFrame';
+import { useFitnessTest } from './useFitnessTest';
+import { useTestPicture } from './useTestPicture';
+
+interface MeasuredTimeProps {
+  seconds: number;
+  onChange: (seconds: number) => void;
+}
+
+/** Minutes and seconds that can be corrected; both fields always show what will be sent. */
+function MeasuredTime({ seconds, onChange }: MeasuredTimeProps) {
+  const parts = clockParts(seconds);
+  const field = (label: string, value: string, read: (measured: number, text: string) => number) => (
+    <TextInput
+      accessibilityLabel={label}
+      value={value}
+      onChangeText={(text) => onChange(read(seconds, text))}
+      inputMode="numeric"
+      selectTextOnFocus
+      allowFontScaling={false}
+      style={styles.field}
+    />
+  );
+  return (
+    <View style={styles.measured}>
+      <View style={styles.fields}>
+        {field('Minutes', parts[0], withMinutes)}
+        <CustomText desc=":" h1 bold textColor={colorSchemes.white} />
+        {field('Seconds', parts[1], withSeconds)}
+      </View>
+      <CustomText desc={minuteWord(seconds)} h3 semibold textColor={colorSchemes.white} />
+    </View>
+  );
+}
+
+/** One kilometre, timed. */
+export default function Endurance() {
+  const taking = useFitnessTest('Endurance');
+  const { page, next } = taking;
+  const size = useTestPicture();
+  const [watch, setWatch] = useState(stopped);
+  const measured = watch.before;
+
+  const start = () => {
+    setWatch(started(watch, Date.now()));
+    next();
+  };
+  const restart = () => setWatch(started(resetAt(watch, Date.now()), Date.now()));
+  const end = () => {
+    setWatch(stoppedAt(watch, Date.now()));
+    next();
+  };
+  const controls = [
+    [{ desc: 'Next', actionPress: next }],
+    [{ desc: 'Start', actionPress: start }],
+    [
+      { desc: 'Restart', actionPress: restart, secondary: true },
+      { desc: 'End', actionPress: end },
+    ],
+    [
+      {
+        desc: 'Submit',
+        disabled: measured === 0,
+        actionPress: () => taking.answer(clockParts(measured).join('.')),
+      },
+    ],
+  ][page - 1];
+
+  return (
+    <TestFrame taking={taking} controls={controls}>
+      {page === 1 && (
+        <>
+          <Exercising pose="walk" size={size} />
+          <CustomText desc="Put on your walking shoes!" h2 bold center textColor={colorSchemes.white} />
+          <CustomText
+            desc="For this test, you are required to cover a 1 km distance by walking, jogging or running!"
+            h3
+            regular
+            center
+            textColor={colorSchemes.white}
+          />
+        </>
+      )}
+      {(page === 2 || page === 3) && (
+        <>
+          <Exercising pose="run" size={size} />
+          <Clock watch={watch} />
+        </>
+      )}
+      {page === 4 && (
+        <>
+          <Exercising pose="walk" size={size} />
+          <CustomText
+            accessibilityRole="header"
+            desc={taking.questionText}
+            h3
+            semibold
+            center
+            textColor={colorSchemes.white}
+          />
+          <MeasuredTime seconds={measured} onChange={(before) => setWatch({ before })} />
+        </>
+      )}
+    </TestFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  measured: { alignItems: 'center', gap: 8 },
+  fields: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  field: {
+    width: 104,
+    height: 76,
+    borderRadius: 14,
+    textAlign: 'center',
+    fontFamily: fontSchemes.Bold,
+    fontSize: 44,
+    color: colorSchemes.appThemeblue,
+    backgroundColor: colorSchemes.white,
+  },
+});

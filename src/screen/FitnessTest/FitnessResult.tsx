@@ -1,0 +1,21 @@
+import type { AnyProgress } from '@/services/records';
+import { ResultControls } from '@/shared/assessments/ResultControls';
+import { Summary } from './Summary';
+
+interface FitnessResultProps {
+  title: string;
+  progress: AnyProgress | null | undefined;
+  report: 'fitness';
+}
+
+/** The result of a fitness test, and what can be done next. */
+export const FitnessResult = ({ title, progress, report }: FitnessResultProps) => (
+  <>
+    <Summary title={title} iconType={progress?.testResult ?? ''} desc={progress?.fullTestMessage ?? ''} />
+    <ResultControls
+      event={`${title.replace(/\s/g, '_')}_Meet_your_Trainer`}
+      roles={['exercisecoach']}
+      report={report}
+    />
+  </>
+);

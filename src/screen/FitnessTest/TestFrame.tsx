@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { CustomText } from '@/components/CustomText';
+import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
+import { resultTitle } from '@/domain/assessments/fitness';
+import { AbortModal } from '@/shared/assessments/AbortModal';
+import AssessmentHeader from '@/shared/assessments/AssessmentHeader';
+import { BottomBar } from './BottomBar';
+import type { BarControl } from './BottomBar';
+import { FitnessResult } from './FitnessResult';
+import type { FitnessTaking } from './useFitnessTest';
+
+interface TestFrameProps {
+  taking: FitnessTaking;
+  /** In place of a mere step back. */
+  onBack?: () => void;
+  controls?: readonly BarControl[];
+  children: ReactNode;
+}
+
+/** What all pages of a fitness test share: title, way back, "Abort test" and the controls at the foot. */
+export function TestFrame({ taking, onBack = taking.back, controls = [], children }: TestFrameProps) {
+  const { test, record, viewReport, isThere, sending, page, title, abort, toHub } = taking;
+  const [aborting, setAborting] = useState(false);
+  const back = viewReport ? () => undefined : isThere ? onBack : toHub;
+  return (
+    <View style={styles.page}>
+      <AssessmentHeader
+        desc={title}
+        hideBack={!viewReport && !isThere}
+        backHandler={back}
+        handleModalView={() => setAborting(true)}
+      />
+      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : 'height'} style={styles.rest}>
+        <ScrollView key={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {viewReport ? (
+            <FitnessResult title={resultTitle(test.result)} progress={record.previousResponse} report="fitness" />
+          ) : isThere ? (
+            children
+          ) : (
+            <CustomText desc="The test could not be loaded." h3 semibold center textColor={colorSchemes.white} />
+          )}
+        </ScrollView>
+        {!viewReport && (
+          <BottomBar controls={isThere ? controls : [{ desc: 'Back to Health Assessment', actionPress: toHub }]} />
+        )}
+      </KeyboardAvoidingView>
+      {sending && (
+        <View style={styles.spinner}>
+          <Spinner colour={colorSchemes.white} />
+        </View>
+      )}
+      <AbortModal
+        showcustomModal={aborting}
+        handleYes={() => {
+          setAborting(false);
+          abort();
+        }}
+        handleNo={() => setAborting(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colorSchemes.appThemeblue },
+  rest: { flex: 1 },
+  content: {
+    width: '88%',
+    flexGrow: 1,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    paddingVertical: 8,
+  },
+  spinner: { position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none' },
+});

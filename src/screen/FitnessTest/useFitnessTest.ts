@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { questionText } from '@/domain/assessments/answers';
+import {
+  answerFitness,
+  backInFitness,
+  beginFitness,
+  fitnessAnswer,
+  fitnessTestAt,
+  questionOnPage,
+  resultTitle,
+} from '@/domain/assessments/fitness';
+import type { FitnessRoute } from '@/domain/assessments/fitness';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import type { AssessmentAnswer } from '@/services/records';
+import { handIn, heldAssessment } from '@/shared/assessments/exchange';
+import { useAppSelector } from '@/store';
+
+/** One visit to a fitness test: the store's record is read once, when its page opens. */
+export function useFitnessTest(route: FitnessRoute) {
+  const navigation = useAppNavigation();
+  const { viewReport = false } = useRouteParameters(route);
+  const firstName = useAppSelector(
+    ({ auth, product }) => auth.user.name?.trim().split(' ')[0] || (product.profileDetails.firstName ?? ''),
+  );
+  const test = fitnessTestAt(route);
+  const [record] = useState(() => heldAssessment('fitness'));
+  const [way, setWay] = useState(() => beginFitness(test, record.previousResponse));
+  const [sending, setSending] = useState(false);
+  /** Only a test that was started can be answered. */
+  const id = viewReport ? undefined : record.assessment?.id;
+  const { alias = '', title = '' } = test.questions[questionOnPage(test, viewReport ? Infinity : way.page)] ?? {};
+  const question = record.assessment?.questions.find((one) => one.alias === alias);
+
+  const submit = async (answers: readonly AssessmentAnswer[]) => {
+    if (!id) return;
+    setSending(true);
+    const answer = await handIn('fitness', id, [...answers]);
+    setSending(false);
+    // Whoever has gone elsewhere finds the result in the list.
+    if (!answer.ok || !navigation.isFocused()) return;
+    const title = resultTitle(test.result);
+    navigation.replace('SuccessScreenAssessment', { data: answer.body, title, reporttype: 'fitness' });
+  };
+
+  return {
+    test,
+    record,
+    viewReport,
+    /** Whether there is a test to take. */
+    isThere: id !== undefined,
+    page: way.page,
+    title,
+    question,
+    questionText: questionText(question, firstName),
+    /** What was last chosen for the question in view. */
+    chosen: way.chosen[alias],
+    sending,
+    next: () => setWay((now) => ({ ...now, page: now.page + 1 })),
+    back: () => {
+      if (sending) return;
+      const before = backInFitness(test, way);
+      if (before) setWay(before);
+      else navigation.goBack();
+    },
+    /** Answers the question in view; the last answer hands all of them in. */
+    answer: (value: string | number, optionScore?: number | null): unknown => {
+      if (sending) return;
+      const step = answerFitness(test, way, fitnessAnswer(test, alias, value, optionScore));
+      setWay(step.way);
+      return step.handIn && submit(step.handIn);
+    },
+    /** Leaves the test, and says so to the server unless answers are on their way already. */
+    abort: () => {
+      if (id && !sending) {
+        const begun = way.answers.length > 0 ? [...way.answers] : null;
+        void handIn('fitness', id, test.questions.length > 1 ? begun : [fitnessAnswer(test, alias, '')]);
+      }
+      navigation.navigate('AssessmentType');
+    },
+    toHub: () => navigation.navigate('AssessmentType'),
+  };
+}
+
+export type FitnessTaking = ReturnType<typeof useFitnessTest>;
