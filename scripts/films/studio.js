@@ -138,6 +138,43 @@ const chair = {
   },
 };
 
+/** One that people sit down on. */
+const seat = {
+  around(pen) {
+    box(pen, 188, 180, 12, 138, '#8a5432');
+    box(pen, 196, 266, 84, 12, '#a5673f');
+    box(pen, 266, 272, 10, 46, '#8a5432');
+  },
+};
+
+/** Seen from the front: somebody on a chair who turns to one side and then to the other. */
+function twist(pen, seconds) {
+  const turn = Math.sin((seconds / 6) * Math.PI * 2);
+  const side = turn < 0 ? -1 : 1;
+  const far = Math.abs(turn);
+  const at = (x, y) => [320 + side * x, y];
+  /** From where a hand rests to where it goes. */
+  const reach = (rest, aim) => at(rest[0] + (aim[0] - rest[0]) * far, rest[1] + (aim[1] - rest[1]) * far);
+  room(pen, evening.sky);
+  box(pen, 0, FLOOR, WIDTH, 60, evening.floor, 0);
+  box(pen, 252, 112, 136, 12, '#8a5432');
+  box(pen, 252, 112, 12, 206, '#8a5432');
+  box(pen, 376, 112, 12, 206, '#8a5432');
+  box(pen, 252, 236, 136, 14, '#a5673f');
+  const shoulder = 30 - far * 10;
+  stroke(pen, [at(shoulder, 138), reach([52, 178], [70, 150]), reach([44, 226], [64, 112])], 15, colours.back);
+  for (const leg of [-1, 1]) {
+    stroke(pen, [at(leg * 16, 234), at(leg * 36, 246), at(leg * 36, 306)], 22, colours.trousers);
+    stroke(pen, [at(leg * 36, 308), at(leg * 44, 309)], 16, colours.far);
+  }
+  stroke(pen, [[320, 142], [320, 222]], 56 - far * 12, colours.shirt);
+  stroke(pen, [at(-shoulder, 138), reach([-52, 178], [-14, 184]), reach([-44, 226], [40, 212])], 15, '#56bfae');
+  disc(pen, reach([-44, 226], [40, 212]), 9, colours.skin);
+  disc(pen, reach([44, 226], [64, 112]), 9, colours.skin);
+  disc(pen, [320, 88], 24, colours.hair);
+  disc(pen, [320 + turn * 8, 94], 19 - far * 2, colours.skin);
+}
+
 function steam(pen, x, y, seconds) {
   for (let place = 0; place < 3; place++) {
     const height = (seconds * 34 + place * 30) % 90;
@@ -330,6 +367,39 @@ const films = {
       evening,
     ),
   },
+  'knee-push-up': {
+    draw: exercise(
+      { torso: 126, arms: [[2, 0], [-2, -4]], legs: [[-50, -92], [-54, -94]], foot: 220 },
+      { torso: 101, arms: [[-98, 6], [-102, 2]], legs: [[-75, -92], [-78, -94]], foot: 220 },
+      3,
+      morning,
+    ),
+  },
+  'chair-stand': {
+    draw: exercise(
+      { torso: 176, arms: [[34, 150], [30, 146]], legs: [[86, 0], [82, -4]] },
+      { ...standing, arms: [[30, 150], [26, 146]] },
+      3,
+      seat,
+    ),
+  },
+  'sit-up': {
+    draw: exercise(
+      { torso: -92, arms: [[60, 96], [56, 92]], legs: [[140, 22], [136, 18]], head: -96, foot: 410 },
+      { torso: -158, arms: [[66, 84], [62, 80]], legs: [[140, 22], [136, 18]], head: -166, foot: 410 },
+      3,
+      morning,
+    ),
+  },
+  'seated-bend': {
+    draw: exercise(
+      { torso: 180, arms: [[168, 172], [164, 168]], legs: [[90, 90], [88, 90]], foot: 430 },
+      { torso: 114, arms: [[70, 84], [66, 80]], legs: [[90, 90], [88, 90]], head: 104, foot: 430 },
+      6,
+      evening,
+    ),
+  },
+  'chair-twist': { draw: twist },
   pot: { draw: pot },
   bowl: { draw: bowl },
   talk: { draw: talk },
