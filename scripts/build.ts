@@ -48,9 +48,7 @@ export function buildForBrowser() {
   const wanted = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return dist;
   console.log('Building the app for the browser, which takes about a minute the first time ...');
-  // Without a clear cache, settings that are built in could come from an earlier build.
-  const clear = process.env.KEEP_CACHE ? [] : ['--clear'];
-  runExpo(['export', '--platform', 'web', '--output-dir', 'dist', ...clear]);
+  runExpo(['export', '--platform', 'web', '--output-dir', 'dist']);
   mkdirSync(dirname(stamp), { recursive: true });
   writeFileSync(stamp, wanted);
   return dist;
