@@ -79,6 +79,52 @@ test('known diabetes: a refused answer, an abort and a reload lose nothing', asy
   await expect(page.getByRole('button', { name: 'Learn' })).toBeVisible();
 });
 
+test('a newcomer whose account was refused resumes from the landing page after a reload', async ({ page, server }) => {
+  await signIn(page, server, pia);
+  await press(page, 'Back');
+  await press(page, 'Start the diabetes risk assessment');
+  await server.fault({ path: '/onboarding_v2/v2/participant/v2/guest/create', status: 500 });
+  await tellBasics(page, ['65', '168']);
+  await choose(page, 'Yes, type 2');
+  await expect(page.getByRole('radio', { name: 'HbA1c' })).toBeVisible();
+  await page.reload();
+  await press(page, 'Back');
+  await press(page, 'Resume');
+  await expect(page.getByRole('radio', { name: 'HbA1c' })).toBeVisible();
+  await press(page, 'Abort test');
+  await press(page, 'Yes');
+  await expect(page.getByRole('button', { name: 'Continue: Diabetes Risk Assessment' })).toBeVisible();
+});
+
+test('an American’s own number and pounds; a doctor looks first at a high value', async ({ page, server }) => {
+  await signIn(page, server, '9000000205');
+  await toList(page);
+  await press(page, 'Take the Assessment: Diabetes Risk Assessment');
+  await choose(page, 'Chennai');
+  await expect(page.getByRole('combobox', { name: 'Country, United States of America' })).toBeVisible();
+  await expect(page.getByText('Please provide valid mobile number')).toBeHidden();
+  await press(page, 'Next');
+  await press(page, 'Next');
+  await choose(page, 'Female');
+  await expect(page.getByText('158.73 Lb')).toBeVisible();
+  for (const name of ['Weight', 'Height', 'Waist']) {
+    await expect(page.getByRole('slider', { name })).toBeVisible();
+    await press(page, 'Next');
+  }
+  await choose(page, 'No exercise');
+  await choose(page, 'Neither of them');
+  await choose(page, 'Yes, type 2');
+  await choose(page, 'HbA1c');
+  await page.getByRole('textbox', { name: 'Value' }).fill('13');
+  await press(page, 'Next');
+  await choose(page, 'Less than a year');
+  await choose(page, 'None');
+  await press(page, "No, I don't use any medications");
+  await expect(page.getByText('Our doctor is just a click away!')).toBeVisible();
+  await press(page, 'Connect');
+  await expect(page.getByText(/schedule a Doctor's appointment/).filter({ visible: true })).toBeVisible();
+});
+
 test('the stress scale up to its report; a lost last answer is given again', async ({ page, server }) => {
   await signIn(page, server, people.asha);
   await toList(page);
@@ -87,10 +133,10 @@ test('the stress scale up to its report; a lost last answer is given again', asy
   for (let place = 1; place <= 14; place++) {
     await expect(questions).toHaveAccessibleName(`Question ${place} of 14`);
     if (place === 14) await server.fault({ path: '/microservice_v3/healthCamp_v2', status: 503 });
-    await page.getByRole('radio').nth(1).click();
+    // A double tap answers one question, not the next one too.
+    await page.getByRole('radio').nth(1).dblclick();
   }
   await expect(page.getByRole('heading', { name: 'Finance' })).toBeVisible();
-  await page.waitForTimeout(500);
   await page.getByRole('radio').nth(0).click();
   await expect(page.getByText('Overall stress level')).toBeVisible();
   await expect(page.getByText('Technology Stress')).toBeVisible();

@@ -17,10 +17,10 @@ const signs: Record<Mark, string> = {
 };
 
 /** Marks a band. */
-export function BandMark({ mark, size, ground }: MarkProps & { mark: Mark; ground?: string }) {
+export function BandMark({ mark, size }: MarkProps & { mark: Mark }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24">
-      <Circle cx={12} cy={12} r={11} fill={ground ?? grounds[mark]} stroke={ink.white} strokeWidth={1} />
+      <Circle cx={12} cy={12} r={11} fill={grounds[mark]} stroke={ink.white} strokeWidth={1} />
       <Path d={signs[mark]} stroke={ink.white} strokeWidth={2.6} strokeLinecap="round" strokeLinejoin="round" fill="none" />
     </Svg>
   );

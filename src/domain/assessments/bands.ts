@@ -2,7 +2,7 @@
 export type Mark = 'low' | 'middle' | 'high';
 
 const GREEN = '#03A600';
-const YELLOW = '#E8D260';
+const YELLOW = { colour: '#E8D260', isPale: true };
 const RED = 'red';
 
 /** Of one factor of the risk score. */
@@ -19,25 +19,31 @@ export const categoryMarks: Partial<Record<string, Mark>> = {
   'needs immediate attention': 'high',
 };
 
+interface Shade {
+  colour: string;
+  /** Too light to be read on white: the word stands on the colour instead. */
+  isPale?: boolean;
+}
+
 /** Of a whole assessment, with the colour of the word. */
-export const overallBands: Partial<Record<string, { mark: Mark; colour: string }>> = {
+export const overallBands: Partial<Record<string, Shade & { mark: Mark }>> = {
   low: { mark: 'low', colour: GREEN },
-  medium: { mark: 'middle', colour: YELLOW },
-  moderate: { mark: 'middle', colour: YELLOW },
+  medium: { mark: 'middle', ...YELLOW },
+  moderate: { mark: 'middle', ...YELLOW },
   high: { mark: 'high', colour: RED },
   'needs immediate attention': { mark: 'high', colour: RED },
 };
 
 /** Of how sure a glucose target is: here much is good. */
-export const confidenceBands: Partial<Record<string, { mark: Mark | 'confident'; colour: string }>> = {
-  low: { mark: 'low', colour: RED },
-  moderate: { mark: 'middle', colour: YELLOW },
+export const confidenceBands: Partial<Record<string, Shade & { mark: Mark | 'confident' }>> = {
+  low: { mark: 'high', colour: RED },
+  moderate: { mark: 'middle', ...YELLOW },
   high: { mark: 'confident', colour: GREEN },
 };
 
 /** Of what somebody eats, with the word on the card. */
-export const dietBands: Partial<Record<string, { mark: Mark; word: string; colour: string }>> = {
+export const dietBands: Partial<Record<string, Shade & { mark: Mark; word: string }>> = {
   'nutritious diet': { mark: 'low', word: 'Nutritious', colour: GREEN },
-  'average diet': { mark: 'middle', word: 'Needs Improvement', colour: '#DAB700' },
+  'average diet': { mark: 'middle', word: 'Needs Improvement', colour: '#DAB700', isPale: true },
   'imbalanced diet': { mark: 'high', word: 'Imbalanced', colour: RED },
 };

@@ -57,7 +57,10 @@ export function resumeRecord({ stage, answers, step1Data }: RiskBatch, email: st
   return { email, ...kept[stage], data, ...(stage === 'basic' && { step1Data }) };
 }
 
-/** The answers that a stored record holds, if they are this person's. */
+const isAnswer = (answer: Partial<RiskAnswer> | null): answer is RiskAnswer =>
+  typeof answer?.questionAlias === 'string' && typeof answer.userAnswer === 'string';
+
+/** The answers that a stored record holds, if they can be read and are this person's. */
 export function resumedBatch(text: string | null, email: string): RiskBatch | undefined {
   let record: RiskResumeRecord | null;
   try {
@@ -66,9 +69,10 @@ export function resumedBatch(text: string | null, email: string): RiskBatch | un
     return undefined;
   }
   if (!record?.type || !record.data) return undefined;
-  const owner = record.email ?? record.step1Data?.email;
-  if (owner && owner.toLowerCase() !== email.toLowerCase()) return undefined;
-  const answers = [record.data].flat() as RiskAnswer[];
+  const owner = record.email || record.step1Data?.email;
+  if (owner && String(owner).toLowerCase() !== email.toLowerCase()) return undefined;
+  const answers = [record.data].flat();
+  if (answers.length === 0 || !answers.every(isAnswer)) return undefined;
   if (record.type === 'diabeticsSelfDeclaration') return { stage: 'basic', answers, step1Data: record.step1Data };
   const stage = stageBefore[record.next ?? ''];
   return stage && { stage, answers };

@@ -180,6 +180,7 @@ const comorbidity = {
   userAnswer: 'none',
   userAnserAlias: 'none',
 };
+const named = { type: '', questionAlias: 'name', userAnswer: 'Pia Demo', userAnserAlias: null };
 test.each<[string, string | null, unknown]>([
   ['nothing', null, undefined],
   ['the end of a questionnaire', 'null', undefined],
@@ -187,9 +188,17 @@ test.each<[string, string | null, unknown]>([
   ['a record without a type', '{"data":[]}', undefined],
   [
     'an earlier record of somebody else',
-    JSON.stringify({ type: 'diabeticsSelfDeclaration', data: [], step1Data: { email: 'asha@tavo.example' } }),
+    JSON.stringify({ type: 'diabeticsSelfDeclaration', data: [named], step1Data: { email: 'asha@tavo.example' } }),
     undefined,
   ],
+  ['no answers', JSON.stringify({ type: 'diabeticsSelfDeclaration', data: [] }), undefined],
+  ['an empty place', JSON.stringify({ type: 'diabeticsSelfDeclaration', data: [named, null] }), undefined],
+  [
+    'an answer that is no text',
+    JSON.stringify({ type: 'diabeticsSelfDeclaration', data: [{ ...named, userAnswer: 5 }] }),
+    undefined,
+  ],
+  ['an owner who is no text', JSON.stringify({ email: 5, type: 'diabeticsSelfDeclaration', data: [named] }), undefined],
   [
     'an earlier record of nobody in particular',
     JSON.stringify({ type: 'do_you_have_comorbidities', data: comorbidity, next: 'setassementQuestionsDiaCalcuation' }),

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { BandMark, ConfidenceMark, DietMark, MedicationMark } from '@/assets/pictures/assessmentMarks';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { categoryMarks, confidenceBands, dietBands, factorMarks, overallBands } from '@/domain/assessments/bands';
 
@@ -46,11 +46,13 @@ const INDIGO = '#2932B4';
 const asWord = (band: string) => band.charAt(0).toUpperCase() + band.slice(1).toLowerCase();
 
 /** The band of a whole assessment: its mark, and its name in its colour. */
-function Band({ mark, word, colour }: { mark: ReactNode; word: string; colour?: string }) {
+function Band({ mark, word, colour, isPale }: { mark: ReactNode; word: string; colour?: string; isPale?: boolean }) {
   return (
     <View style={styles.band}>
       {mark}
-      <CustomText desc={word} h5 bold textColor={colour} style={styles.word} />
+      <View style={[styles.word, isPale && [styles.pale, { backgroundColor: colour }]]}>
+        <CustomText desc={word} h5 bold textColor={isPale ? colorSchemes.black : colour} />
+      </View>
     </View>
   );
 }
@@ -125,6 +127,7 @@ export function CustomCards({
             }
             word={confidencecategory}
             colour={confidence?.colour}
+            isPale={confidence?.isPale}
           />
         </View>
       )}
@@ -149,6 +152,7 @@ export function CustomCards({
             mark={overall && <BandMark mark={overall.mark} size={large} />}
             word={asWord(riskcategory)}
             colour={overall?.colour}
+            isPale={overall?.isPale}
           />
           {card.idrsFlow === true && (
             <ScoreInformation colour={colorSchemes.qvBlue} onPress={() => card.handleIDRSCitiation?.(true)} />
@@ -162,6 +166,7 @@ export function CustomCards({
             mark={diet && <DietMark mark={diet.mark} size={large} />}
             word={diet?.word ?? 'Imbalanced'}
             colour={diet?.colour}
+            isPale={diet?.isPale}
           />
         </>
       )}
@@ -174,14 +179,7 @@ export function ScoreInformation({ colour, onPress }: { colour: string; onPress:
   return (
     <View style={styles.score}>
       <CustomText desc="Indian Diabetes Risk Score " p2 bold textColor={colour} />
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="About the risk score"
-        onPress={onPress}
-        style={styles.information}
-      >
-        <Icon name="information" size={25} colour={colour} />
-      </Pressable>
+      <IconButton icon="information" label="About the risk score" size={25} colour={colour} onPress={onPress} />
     </View>
   );
 }
@@ -193,7 +191,7 @@ const styles = StyleSheet.create({
   rest: { flexShrink: 1 },
   band: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, flexShrink: 1 },
   word: { flexShrink: 1 },
+  pale: { paddingHorizontal: 12, paddingVertical: 2, borderRadius: 12 },
   confidence: { width: '90%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   score: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  information: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -4,6 +4,7 @@ import { useAppWindow } from '@/components/appWindow';
 import { BottomSheet } from '@/components/BottomSheet';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { LongList } from '@/components/LongList';
 import { SearchField } from '@/components/SearchField';
 import { Spinner } from '@/components/Spinner';
@@ -38,9 +39,7 @@ export function MedicineSheet({ visible, chosen, onChange, onClose, onNext }: Me
   return (
     <BottomSheet visible={visible} onClose={onClose} height={height * 0.95} scrolls={false}>
       <View style={styles.sheet}>
-        <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={onClose} style={styles.back}>
-          <Icon name="arrow-left" size={28} />
-        </Pressable>
+        <IconButton icon="arrow-left" label="Back" size={28} onPress={onClose} />
         {hasClinic && (
           <Pressable
             accessibilityRole="link"
@@ -85,14 +84,11 @@ export function MedicineSheet({ visible, chosen, onChange, onClose, onNext }: Me
                   />
                   <CustomText desc={packDesc} h5 regular textColor={colorSchemes.black} style={styles.text} />
                   {isChosen && (
-                    <Pressable
-                      accessibilityRole="button"
-                      accessibilityLabel={`Remove ${packDesc}`}
+                    <IconButton
+                      icon="minus-circle-outline"
+                      label={`Remove ${packDesc}`}
                       onPress={() => onChange(chosen.filter((one) => one !== id))}
-                      style={styles.remove}
-                    >
-                      <Icon name="minus-circle-outline" />
-                    </Pressable>
+                    />
                   )}
                 </Pressable>
               );
@@ -107,7 +103,6 @@ export function MedicineSheet({ visible, chosen, onChange, onClose, onNext }: Me
 
 const styles = StyleSheet.create({
   sheet: { flex: 1, gap: 8, paddingHorizontal: 20, paddingBottom: 20 },
-  back: { width: 44, height: 44, justifyContent: 'center' },
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -120,5 +115,4 @@ const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
   list: { flex: 1 },
   row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,20 +1,23 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { Icon } from '@/components/Icon';
+import { StyleSheet } from 'react-native';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
+import { useTakesTaps } from '@/shared/assessments/useTakesTaps';
 
 /** Takes the answer that stands on the page. */
-export const NextArrow = ({ disabled = false, onPress }: { disabled?: boolean; onPress: () => void }) => (
-  <Pressable
-    accessibilityRole="button"
-    accessibilityLabel="Next"
-    aria-disabled={disabled}
-    disabled={disabled}
-    onPress={onPress}
-    style={[styles.arrow, disabled && styles.disabled]}
-  >
-    <Icon name="arrow-right" size={32} colour={colorSchemes.white} />
-  </Pressable>
-);
+export function NextArrow({ disabled = false, onPress }: { disabled?: boolean; onPress: () => void }) {
+  const takesTaps = useTakesTaps();
+  return (
+    <IconButton
+      icon="arrow-right"
+      label="Next"
+      size={32}
+      colour={colorSchemes.white}
+      disabled={disabled || !takesTaps}
+      onPress={onPress}
+      style={[styles.arrow, disabled && styles.disabled]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   arrow: {
@@ -22,8 +25,6 @@ const styles = StyleSheet.create({
     height: 60,
     borderRadius: 30,
     alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: colorSchemes.appButtonTheme,
   },
   disabled: { opacity: 0.5 },

@@ -136,7 +136,8 @@ export function useRiskQuestionnaire() {
     }
     const next = questionsIn(reply);
     if (next.length > 0) {
-      setLater((before) => [...before, ...next]);
+      // Whoever has gone back and answered anew may be asked anew.
+      setLater((before) => [...next, ...before]);
       setWay({ ...onward, open: next[0]?.alias });
     } else {
       showToast(SOMETHING_WENT_WRONG);

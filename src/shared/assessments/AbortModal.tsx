@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomPopup } from '@/components/CustomPopup';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { backdropColour, colorSchemes } from '@/components/theme';
 
 export interface AbortModalProps {
@@ -23,9 +23,7 @@ export function AbortModal({
     <CustomPopup showPopup={showcustomModal} mainviewstyle={styles.backdrop} submainviewstyle={styles.card}>
       {() => (
         <>
-          <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={handleNo} style={styles.close}>
-            <Icon name="close-circle-outline" size={28} />
-          </Pressable>
+          <IconButton icon="close-circle-outline" label="Close" size={28} onPress={handleNo} style={styles.close} />
           <CustomText desc={desc} h5 semibold center textColor={colorSchemes.black} />
           <View style={styles.answers}>
             <Button label="Yes" kind="outlined" onPress={handleYes} style={styles.answer} />
@@ -40,14 +38,7 @@ export function AbortModal({
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: backdropColour },
   card: { width: '90%', padding: 20, paddingTop: 8, borderRadius: 20, backgroundColor: colorSchemes.white },
-  close: {
-    alignSelf: 'flex-end',
-    width: 44,
-    height: 44,
-    marginRight: -8,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { alignSelf: 'flex-end', marginRight: -8 },
   answers: { flexDirection: 'row', gap: 12, marginTop: 24 },
   answer: { flex: 1 },
 });

@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
 
@@ -38,9 +38,7 @@ export default function AssessmentHeader({
       {hideBack ? (
         <View style={styles.edge} />
       ) : (
-        <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={backHandler} style={styles.back}>
-          <Icon name="chevron-left" size={45} colour={colorSchemes.white} />
-        </Pressable>
+        <IconButton icon="chevron-left" label="Back" size={45} colour={colorSchemes.white} onPress={backHandler} />
       )}
       <CustomText
         accessibilityRole="header"
@@ -61,7 +59,6 @@ export default function AssessmentHeader({
 
 const styles = StyleSheet.create({
   header: { minHeight: 64, flexDirection: 'row', alignItems: 'center' },
-  back: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   edge: { width: 16 },
   title: { flex: 1, fontSize: 18 },
   abort: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 16 },

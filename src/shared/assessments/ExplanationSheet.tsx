@@ -1,8 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomPopup } from '@/components/CustomPopup';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { LinkedText } from '@/components/LinkedText';
 import { backdropColour, colorSchemes } from '@/components/theme';
 
@@ -33,9 +33,14 @@ export function ExplanationSheet({ modalVisible, blocks, onClose }: ExplanationS
     >
       {() => (
         <>
-          <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
-            <Icon name="close-circle-outline" size={32} colour={colorSchemes.blackOpacity08} />
-          </Pressable>
+          <IconButton
+            icon="close-circle-outline"
+            label="Close"
+            size={32}
+            colour={colorSchemes.blackOpacity08}
+            onPress={onClose}
+            style={styles.close}
+          />
           <ScrollView nestedScrollEnabled contentContainerStyle={styles.text}>
             {blocks.map(({ heading, paragraphs = [], bullets = [], numbered }, place) => (
               <View key={place} style={styles.block}>
@@ -63,7 +68,7 @@ export function ExplanationSheet({ modalVisible, blocks, onClose }: ExplanationS
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: backdropColour },
   sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: colorSchemes.white },
-  close: { alignSelf: 'flex-end', padding: 12 },
+  close: { alignSelf: 'flex-end', margin: 6 },
   text: { gap: 20, paddingHorizontal: 28, paddingBottom: 32 },
   block: { gap: 10 },
   bullet: { flexDirection: 'row', gap: 8 },
