@@ -105,7 +105,7 @@ it("gives a coach no say over a participant's account", async () => {
     method: 'POST',
     url: '/register_v2/deleteAccount?email=asha@tavo.example&deleted_by=meera@tavo.example',
   });
-  expect(remove.statusCode).toBe(401);
+  expect(remove.statusCode).toBe(403);
   expect((await coach(profile('asha@tavo.example'))).statusCode).toBe(200);
 });
 

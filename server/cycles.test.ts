@@ -126,5 +126,5 @@ it('calls somebody set up as long as there is an entry, and tells cycles to nobo
   });
   jest.restoreAllMocks();
   const ownCoach = await signedIn(server.app, '9000000101');
-  expect((await ownCoach({ url: '/pcos/get/cycledata/participant-lila/2026-03-01' })).statusCode).toBe(401);
+  expect((await ownCoach({ url: '/pcos/get/cycledata/participant-lila/2026-03-01' })).statusCode).toBe(403);
 });

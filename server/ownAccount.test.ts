@@ -36,7 +36,7 @@ it('leaves an account to its owner', async () => {
       account('reactiveSuspendAccount'),
     ].map(async (request) => (await coach(request)).statusCode),
   );
-  expect(refused).toEqual(refused.map(() => 401));
+  expect(refused).toEqual(refused.map(() => 403));
   expect((await coach(plan)).statusCode).toBe(200);
 });
 

@@ -102,10 +102,14 @@ export class Sessions {
    * signed in, and starts anew; a coach has only asked for somebody who isn't theirs, and stays signed in.
    */
   check(request: FastifyRequest, name: string | number | undefined) {
-    if (this.mayActFor(request, name)) return;
+    if (!this.mayActFor(request, name)) throw this.refusalOf(request, 'This person is not in your care.');
+  }
+
+  private refusalOf(request: FastifyRequest, toCoach: string) {
     const viewer = this.world.find(this.emailOf(request));
-    if (checkNavigator(viewer?.profile.role)) throw new Refusal(403, 'This person is not in your care.');
-    throw new Refusal(401, 'You are not signed in for this account.');
+    return checkNavigator(viewer?.profile.role)
+      ? new Refusal(403, toCoach)
+      : new Refusal(401, 'You are not signed in for this account.');
   }
 
   /** Refuses a record that belongs to somebody else. The session is in order, so it goes on. */
@@ -117,7 +121,7 @@ export class Sessions {
   requireSelf(request: FastifyRequest, name: unknown): Person {
     const person = this.world.get(name);
     if (person.profile.email.toLowerCase() !== this.emailOf(request)) {
-      throw new Refusal(401, 'You are not signed in for this account.');
+      throw this.refusalOf(request, 'Only the person can do this.');
     }
     return person;
   }
