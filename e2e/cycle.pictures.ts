@@ -26,7 +26,7 @@ const turn = (page: Page) => page.getByRole('switch').filter({ visible: true }).
 const tick =
   (name: string): Way =>
   (page) =>
-    page.getByRole('checkbox', { name }).click();
+    page.getByRole('checkbox', { name, exact: true }).click();
 
 const tracker = press('Track your period');
 const month = all(tracker, press('Show the month'));

@@ -108,6 +108,25 @@ test('a period begins, ends, ends on another day, and the coming cycles follow',
   await expect(page.getByText('Current cycle length: 30 days')).toBeVisible();
 });
 
+test('an end that was forgotten is chosen, so that the next period can begin', async ({ page, server }) => {
+  await openAt(page, 10);
+  await signIn(page, server, lila);
+  await button(page, /^Setup your period tracker/).click();
+  while (!(await day(page, -33).isVisible())) await button(page, 'Previous month').click();
+  await day(page, -33).click();
+  for (const name of ['Next', 'Next', 'Next', 'Confirm', 'Next', 'Next']) await button(page, name).click();
+  await expect(page.getByText('Period expected')).toBeVisible();
+  await turn(page, 'End your last period');
+  await expect(page.getByText('When did your last period end?')).toBeVisible();
+  await expect(button(page, 'Confirm')).toBeDisabled();
+  await day(page, -28).click();
+  await button(page, 'Confirm').click();
+  await turn(page, 'Period Started');
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('You are on')).toBeVisible();
+  await expect(page.getByText('Day 1', { exact: true })).toBeVisible();
+});
+
 test('entries are removed one by one, until there is nothing left', async ({ page, server }) => {
   await openAt(page, 10);
   await signIn(page, server, devi);

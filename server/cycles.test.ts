@@ -91,12 +91,14 @@ it('refuses what can be no cycle, and goes on answering', async () => {
     send('POST', path('save/cycledata/periodstart', 'x')),
     send('PATCH', path('update/cycledata/periodend', '2026-03-06')),
     send('PATCH', path('update/cycledata/periodend', '2026-01-31')),
+    send('PATCH', path('update/cycledata/periodend', '2026-03-01')),
+    send('PATCH', path('update/cycledata/periodend', '2026-02-28')),
     send('PATCH', path('replace/cycledata/cyclelength', '5')),
     send('PATCH', path('replace/cycledata/cyclelength', '6')),
     send('GET', path('get/cycledata', '9999-12-31')),
     send('GET', path('get/cycledata', '2026-03-05')),
   ].map(async (reply) => (await reply).statusCode);
-  expect(await Promise.all(statuses)).toEqual([400, 400, 400, 404, 400, 200, 400, 200]);
+  expect(await Promise.all(statuses)).toEqual([400, 400, 400, 404, 400, 200, 400, 200, 400, 200]);
 });
 
 it('has one log a day, which keeps its name and what the app does not know', async () => {

@@ -43,7 +43,7 @@ export function cyclesOf({ profile, cycles }: Person, selectedDate: string, toda
       periodLasts,
       ovulationDate: daysLater(start, ovulation),
       fertileWindowStartDate: daysLater(start, Math.max(ovulation - 5, 0)),
-      fertileWindowEndDate: daysLater(start, ovulation + 1),
+      fertileWindowEndDate: daysLater(start, Math.min(ovulation + 1, length - 1)),
       isActualPeriodStartDate: false,
       isActualPeriodEndDate: false,
       isActualCycleLength: false,

@@ -70,6 +70,9 @@ export const periods: Service = (app, { sessions }) => {
     const end = checkPastDay(request, parameter(request, 'date'));
     const ended = person.cycles.periods.findLast(({ start }) => start <= end);
     if (!ended) throw new Refusal(404, 'No period had begun by then.');
+    if (answer(request, person, end).currentPeriodCycle?.periodStartDate !== ended.start) {
+      throw new Refusal(400, 'A period ends before the next one is due.');
+    }
     ended.end = end;
     return answer(request, person, end);
   });

@@ -9,6 +9,8 @@ import { Spinner } from './Spinner';
 import { colorSchemes } from './theme';
 
 interface AskingPopupProps {
+  /** Stands above the question. */
+  picture?: ReactNode;
   question: string;
   /** Stands between the question and its answers, such as a preview. */
   children?: ReactNode;
@@ -27,6 +29,7 @@ interface AskingPopupProps {
 
 /** Asks, works and tells how it went, in one popup that only its own buttons close. Mount it to open it. */
 export function AskingPopup({
+  picture,
   question,
   children,
   answers = { no: 'Cancel', yes: 'Confirm' },
@@ -49,7 +52,7 @@ export function AskingPopup({
 
   return (
     <PopupCard visible>
-      {works && <Spinner />}
+      {works ? <Spinner /> : picture}
       <View aria-live="polite">
         <CustomText desc={told ?? (works ? working : question)} h5 semibold center textColor={colorSchemes.black} />
       </View>

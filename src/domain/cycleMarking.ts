@@ -1,5 +1,8 @@
-import { isPastPeriodDay, isPeriodDay } from './cycles';
-import type { PeriodTrackerRecord } from './records/cycles';
+import { checkIfDateIsINCurrentCycle, getDaysDiffDays, isPastPeriodDay, isPeriodDay } from './cycles';
+import type { PeriodCycle, PeriodTrackerRecord } from './records/cycles';
+
+/** The most days of bleeding that the set-up takes. */
+export const LONGEST_PERIOD = 15;
 
 /** The two rows with which a period's start and end are marked, and their switches. */
 export interface MarkingRows {
@@ -55,3 +58,13 @@ export const calculateToggle = (
 export const canMark = (day: string, today: string, cycles: PeriodTrackerRecord, marked: PeriodTrackerRecord) =>
   day <= today &&
   !(isPastPeriodDay(day, marked.pastPeriodCycles) && cycles.currentPeriodCycle?.isActualPeriodEndDate === true);
+
+/** The period whose end can be marked on a day: in a cycle that is only expected, that of the running one. */
+export function periodToEnd(cycles: PeriodTrackerRecord, marked: PeriodTrackerRecord): PeriodCycle | undefined {
+  const current = cycles.currentPeriodCycle;
+  return (current?.isActualPeriodStartDate === false ? marked.currentPeriodCycle : current) ?? undefined;
+}
+
+/** Whether a period can have gone on until a day. A later end was forgotten, and somebody has to say when it was. */
+export const canEndOn = (day: string, period: PeriodCycle) =>
+  checkIfDateIsINCurrentCycle(period, day) && getDaysDiffDays(period.periodStartDate ?? day, day) < LONGEST_PERIOD;

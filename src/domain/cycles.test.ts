@@ -4,7 +4,7 @@
  * @jest-environment ./tests/zoneEnvironment.ts
  * @zone America/New_York
  */
-import { calculateToggle, canMark, firstRows } from './cycleMarking';
+import { calculateToggle, canEndOn, canMark, firstRows, periodToEnd } from './cycleMarking';
 import {
   checkIfDateIsINCurrentCycle,
   dayClasses,
@@ -153,6 +153,17 @@ test.each([
   ['2024-01-07', endless, true],
 ])('%s can be marked: %#', (day, current, can) => {
   expect(canMark(day, '2024-02-20', around(current), around(february, [january]))).toBe(can);
+});
+
+test.each<[string, string, PeriodCycle, boolean]>([
+  ['a longer period than usual', '2024-02-18', february, true],
+  ['two weeks on', '2024-02-19', february, false],
+  ['once the next period is due', '2024-03-06', march, false],
+  ['in a past cycle', '2024-01-12', january, true],
+])('the period that began last can end on the day: %s', (_, day, current, can) => {
+  const period = periodToEnd(around(current), around({ ...february, ...open }, [january]));
+  expect(period?.isActualPeriodStartDate).toBe(true);
+  expect(period && canEndOn(day, period)).toBe(can);
 });
 
 test.each([

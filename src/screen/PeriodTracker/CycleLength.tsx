@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AskingPopup } from '@/components/AskingPopup';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
 import { cycleLengthOf } from '@/domain/cycleTexts';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { updateCycleLength } from '@/services/requests/cycles';
 import { Colors } from '@/shared/cycle/colours';
+import { CustomImage } from '@/shared/cycle/getImages';
 import { DaysWheel } from './DaysWheel';
 import type { Tracker } from './useTracker';
 
@@ -35,7 +35,7 @@ export function CycleLength({ tracker, cycles }: { tracker: Tracker; cycles: Per
           onPress={() => setWanted(Math.min(Math.max(length, 1), LONGEST))}
           style={styles.edit}
         >
-          <Icon name="pencil-outline" size={20} colour={Colors.newThemeBlue} />
+          <CustomImage source="editImage" size={20} />
         </Pressable>
       )}
       {wanted !== undefined && (

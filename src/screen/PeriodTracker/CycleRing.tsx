@@ -7,6 +7,7 @@ import { Spinner } from '@/components/Spinner';
 import { calculateDisplayedData, cycleLengthOf, ringTexts } from '@/domain/cycleTexts';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { Colors } from '@/shared/cycle/colours';
+import { CustomImage } from '@/shared/cycle/getImages';
 
 interface CycleRingProps {
   day: string;
@@ -27,8 +28,12 @@ export function CycleRing({ day, today, cycles, markedDates }: CycleRingProps) {
   const disc = width * 0.44;
   return (
     <View style={styles.row}>
-      <View style={[styles.petal, styles.left]} />
-      <View style={[styles.petal, styles.right]} />
+      <View style={styles.left}>
+        <CustomImage source="leftBackgroundForProgressImage" size={120} />
+      </View>
+      <View style={styles.right}>
+        <CustomImage source="rightBackgroundForProgressImage" size={120} />
+      </View>
       <ProgressRing
         label={texts ? Object.values(texts).filter(Boolean).join(' ') : 'Your cycle is being loaded'}
         size={width * 0.55}
@@ -60,7 +65,6 @@ export function CycleRing({ day, today, cycles, markedDates }: CycleRingProps) {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', overflow: 'hidden', paddingVertical: 4 },
   disc: { alignItems: 'center', justifyContent: 'center' },
-  petal: { position: 'absolute', width: 120, height: 120, borderRadius: 60 },
-  left: { left: -70, top: 10, backgroundColor: '#FBDDEB' },
-  right: { right: -70, bottom: 10, backgroundColor: '#D9F2E9' },
+  left: { position: 'absolute', left: -70, top: 10 },
+  right: { position: 'absolute', right: -70, bottom: 10 },
 });

@@ -8,6 +8,7 @@ import type { Loaded } from '@/components/useLoaded';
 import { countNonEmptyValues, showSymptomsAnswers } from '@/domain/cycleTexts';
 import type { PeriodDayLog } from '@/services/records';
 import { Colors } from '@/shared/cycle/colours';
+import { CustomImage } from '@/shared/cycle/getImages';
 import { card } from './card';
 
 interface DaySummaryProps {
@@ -73,13 +74,13 @@ export function DaySummary({ log: { value, failure, reload }, waits, onOpen }: D
           onPress={onOpen}
           style={styles.edit}
         >
-          <Icon name="pencil-outline" size={26} colour={Colors.newThemeBlue} />
+          <CustomImage source="editImage" size={26} />
         </Pressable>
       </View>
       {long && (
         <Pressable accessibilityRole="button" onPress={() => setExpanded(!expanded)} style={styles.more}>
           <CustomText desc={expanded ? 'Less' : 'More'} p2 bold textColor={Colors.newThemeBlue} />
-          <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size={20} colour={Colors.newThemeBlue} />
+          <CustomImage source={expanded ? 'upArrowImage' : 'downArrowImage'} size={20} />
         </Pressable>
       )}
     </View>

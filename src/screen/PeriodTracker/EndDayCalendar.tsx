@@ -7,29 +7,28 @@ import { DateCard } from './DateCard';
 
 interface EndDayCalendarProps {
   cycle: PeriodCycle;
-  /** The end so far. */
-  day: string;
   today: string;
   chosen?: string;
   onChoose: (day: string) => void;
 }
 
 /** The days on which a period can have ended: those of its cycle, up to today. */
-export const EndDayCalendar = ({ cycle, day, today, chosen, onChoose }: EndDayCalendarProps) => (
+export const EndDayCalendar = ({ cycle, today, chosen, onChoose }: EndDayCalendarProps) => (
   <Calendar
     chosen={chosen === undefined ? undefined : new Date(instantOf(chosen))}
-    month={new Date(instantOf(day))}
+    month={new Date(instantOf(cycle.periodEndDate ?? today))}
     earliest={firstDay}
     latest={new Date(instantOf(today))}
     titleForm="MMM yyyy"
     onChoose={(date) => onChoose(dayText(date))}
     lookOf={(date) => {
       const own = dayText(date);
+      const isEnd = cycle.isActualPeriodEndDate === true && own === cycle.periodEndDate;
       const disabled = own > today || !checkIfDateIsINCurrentCycle(cycle, own);
       return {
         disabled,
-        meaning: own === day ? 'the end so far' : undefined,
-        content: <DateCard date={date} closed={disabled} chosen={own === chosen} marked={own === day} />,
+        meaning: isEnd ? 'the end so far' : undefined,
+        content: <DateCard date={date} closed={disabled} chosen={own === chosen} marked={isEnd} />,
       };
     }}
   />

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
-import type { IconName } from '@/components/Icon';
 import { Switch } from '@/components/Switch';
 import { TextField } from '@/components/TextField';
 import type { PeriodDayLog } from '@/services/records';
 import { Colors } from '@/shared/cycle/colours';
+import { CustomImage } from '@/shared/cycle/getImages';
+import type { CycleImage } from '@/shared/cycle/getImages';
 import { Chips } from './Chips';
 
 const flows = [
@@ -30,7 +30,7 @@ const protections = [
 ] as const;
 
 interface QuestionProps {
-  icon: IconName;
+  image: CycleImage;
   text: string;
   /** Answers with yes or no; what follows stands below. */
   on?: boolean;
@@ -38,11 +38,11 @@ interface QuestionProps {
   children?: ReactNode;
 }
 
-const Question = ({ icon, text, on = false, onTurn, children }: QuestionProps) => (
+const Question = ({ image, text, on = false, onTurn, children }: QuestionProps) => (
   <View style={styles.question}>
     <View style={styles.row}>
       <View style={styles.picture}>
-        <Icon name={icon} size={24} colour={Colors.newThemeBlue} />
+        <CustomImage source={image} size={24} />
       </View>
       <CustomText desc={text} h5 semibold textColor={Colors.black} style={styles.text} />
       {onTurn && <Switch label={text.replace(/\s+/g, ' ')} on={on} onChange={onTurn} />}
@@ -69,7 +69,7 @@ export function GeneralTab({ log, bleeds, onChange }: GeneralTabProps) {
   return (
     <>
       {bleeds ? (
-        <Question icon="water" text="What's your flow like?">
+        <Question image="flowLikeImage" text="What's your flow like?">
           <Chips
             label="What's your flow like?"
             options={flows}
@@ -79,7 +79,7 @@ export function GeneralTab({ log, bleeds, onChange }: GeneralTabProps) {
         </Question>
       ) : (
         <Question
-          icon="water-outline"
+          image="vaginalDischargeImage"
           text={'Was there any vaginal\ndischarge?'}
           on={hasDischarge}
           onTurn={(on) => {
@@ -93,7 +93,7 @@ export function GeneralTab({ log, bleeds, onChange }: GeneralTabProps) {
         </Question>
       )}
       <Question
-        icon="heart-outline"
+        image="getSomeImage"
         text="Sexual activity"
         on={log.intimacy === true}
         onTurn={(intimacy) => onChange({ intimacy, intimacyProtection: null })}
@@ -110,7 +110,7 @@ export function GeneralTab({ log, bleeds, onChange }: GeneralTabProps) {
         )}
       </Question>
       <Question
-        icon="pill"
+        image="oneTimePillsImage"
         text="Took any one-time pill?"
         on={log.medicines === true}
         onTurn={(medicines) => onChange({ medicines })}

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CycleMarkPicture } from '@/assets/pictures/cycleMarks';
-import type { CycleMark } from '@/assets/pictures/cycleMarks';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
 import { Colors } from '@/shared/cycle/colours';
+import { CustomImage } from '@/shared/cycle/getImages';
+import type { CycleImage } from '@/shared/cycle/getImages';
 import { card } from './card';
 
-const entries: readonly (readonly [CycleMark, string])[] = [
+const entries: readonly (readonly [CycleImage, string])[] = [
   ['periodDayImage', 'Period Days'],
   ['ovulatinDayImage', 'Ovulation Day'],
   ['predictedPeriodImage', 'Predicted Period Days'],
@@ -22,9 +21,9 @@ export function Legend() {
   return (
     <View style={[card, styles.legend]}>
       <View style={styles.entries}>
-        {entries.slice(0, expanded ? 6 : 4).map(([mark, text]) => (
-          <View key={mark} style={styles.entry}>
-            <CycleMarkPicture name={mark} size={12} />
+        {entries.slice(0, expanded ? 6 : 4).map(([image, text]) => (
+          <View key={image} style={styles.entry}>
+            <CustomImage source={image} size={12} />
             <CustomText desc={text} p3 regular textColor={Colors.stormGrey} style={styles.text} />
           </View>
         ))}
@@ -35,7 +34,7 @@ export function Legend() {
         onPress={() => setExpanded(!expanded)}
         style={styles.arrow}
       >
-        <Icon name={expanded ? 'chevron-up' : 'chevron-left'} size={24} colour={Colors.newThemeBlue} />
+        <CustomImage source={expanded ? 'legendUpImage' : 'legendLeftImage'} size={24} />
       </Pressable>
     </View>
   );

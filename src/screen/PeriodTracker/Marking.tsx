@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AskingPopup } from '@/components/AskingPopup';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { PopupCard } from '@/components/PopupCard';
 import { Switch } from '@/components/Switch';
-import { calculateToggle, canMark, firstRows } from '@/domain/cycleMarking';
+import { calculateToggle, canEndOn, canMark, firstRows, periodToEnd } from '@/domain/cycleMarking';
 import { hasMarkedCycle } from '@/domain/cycles';
 import { dayAndMonth } from '@/domain/cycleTexts';
 import { useAppNavigation } from '@/routes';
@@ -13,11 +14,12 @@ import type { Answer } from '@/services/ask';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { deletePeriodCycle, updateEndDate, updateStartDate } from '@/services/requests/cycles';
 import { Colors } from '@/shared/cycle/colours';
+import { CustomImage } from '@/shared/cycle/getImages';
 import { card } from './card';
 import { EndDayCalendar } from './EndDayCalendar';
 import type { Tracker } from './useTracker';
 
-type Question = 'start' | 'end' | 'otherEnd' | 'removal';
+type Question = 'start' | 'end' | 'forgottenEnd' | 'otherEnd' | 'removal';
 
 /** Marks the start and the end of a period on the chosen day, moves the end and removes an entry. */
 export function Marking({ tracker }: { tracker: Tracker }) {
@@ -45,13 +47,13 @@ export function Marking({ tracker }: { tracker: Tracker }) {
   const confirmation = (what: string) =>
     `We’re logging your period ${what} date as ${dayAndMonth(day)}. Please confirm!`;
 
-  const questions: Record<Question, { question: string; onYes: () => Promise<string | void> }> = {
-    start: { question: confirmation('start'), onYes: () => saved(updateStartDate(id, day), day) },
-    end: { question: confirmation('end'), onYes: () => saved(updateEndDate(id, day), day) },
-    otherEnd: {
-      question: 'Select new period end date',
-      onYes: async () => (otherEnd === undefined ? undefined : saved(updateEndDate(id, otherEnd), otherEnd)),
-    },
+  const picture = <CustomImage source="popUpImage" size={30} />;
+  const saveOtherEnd = async () => (otherEnd === undefined ? undefined : saved(updateEndDate(id, otherEnd), otherEnd));
+  const questions: Record<Question, { picture?: ReactNode; question: string; onYes: () => Promise<string | void> }> = {
+    start: { picture, question: confirmation('start'), onYes: () => saved(updateStartDate(id, day), day) },
+    end: { picture, question: confirmation('end'), onYes: () => saved(updateEndDate(id, day), day) },
+    forgottenEnd: { question: 'When did your last period end?', onYes: saveOtherEnd },
+    otherEnd: { question: 'Select new period end date', onYes: saveOtherEnd },
     removal: { question: 'Are you sure you want to remove this period entry?', onYes: remove },
   };
 
@@ -61,9 +63,12 @@ export function Marking({ tracker }: { tracker: Tracker }) {
       <Switch label={label} on={on} onChange={onPress} />
     </View>
   );
+  const period = cycles && periodToEnd(cycles, markedDates);
+  const choosesEnd = question === 'otherEnd' || question === 'forgottenEnd';
   const openEnd = () => {
     chooseEnd(undefined);
-    ask(next.endOn ? 'otherEnd' : 'end');
+    if (next.endOn) ask('otherEnd');
+    else ask(period && !canEndOn(day, period) ? 'forgottenEnd' : 'end');
   };
 
   return (
@@ -79,17 +84,11 @@ export function Marking({ tracker }: { tracker: Tracker }) {
           {...questions[question]}
           working="Saving your period"
           colour={Colors.newThemeBlue}
-          disabled={question === 'otherEnd' && otherEnd === undefined}
+          disabled={choosesEnd && otherEnd === undefined}
           onClose={() => ask(undefined)}
         >
-          {question === 'otherEnd' && cycles?.currentPeriodCycle && (
-            <EndDayCalendar
-              cycle={cycles.currentPeriodCycle}
-              day={day}
-              today={today}
-              chosen={otherEnd}
-              onChoose={chooseEnd}
-            />
+          {choosesEnd && period && (
+            <EndDayCalendar cycle={period} today={today} chosen={otherEnd} onChoose={chooseEnd} />
           )}
         </AskingPopup>
       )}

@@ -5,6 +5,7 @@ import { SearchField } from '@/components/SearchField';
 import { Spinner } from '@/components/Spinner';
 import { getMedication } from '@/services/requests/medications';
 import { Colors } from '@/shared/cycle/colours';
+import { CustomImage } from '@/shared/cycle/getImages';
 import { useMedicineSearch } from '@/shared/medicines/useMedicineSearch';
 
 interface MedicationStepProps {
@@ -37,7 +38,7 @@ export function MedicationStep({ text, onText, chosen, onToggle }: MedicationSte
               style={styles.row}
             >
               <CustomText desc={name} h5 regular textColor={Colors.black} style={styles.name} />
-              <Icon name={isChosen ? 'checkbox-marked' : 'plus'} size={26} colour={Colors.newThemeBlue} />
+              <CustomImage source={isChosen ? 'checkedCheckBox' : 'addPlusImage'} size={26} />
             </Pressable>
           );
         })}

@@ -7,6 +7,7 @@ import type { DayFacts } from '@/domain/cycles';
 import { instantOf } from '@/domain/dateWindows';
 import { Colors } from '@/shared/cycle/colours';
 import { DayCard, meaningOf } from '@/shared/cycle/DayCard';
+import { CustomImage } from '@/shared/cycle/getImages';
 import { firstDay, lastDay } from './calendarSpan';
 
 interface MonthViewProps extends DayFacts {
@@ -21,6 +22,9 @@ export function MonthView({ onSelectDate, ...facts }: MonthViewProps) {
   const selected = new Date(instantOf(facts.selectedDate));
   return (
     <View style={styles.month}>
+      <View style={styles.left}>
+        <CustomImage source="leftBackgroundCalendarImage" size={120} />
+      </View>
       <Calendar
         chosen={selected}
         earliest={firstDay}
@@ -48,4 +52,7 @@ const CustomDay = ({ number, size, classes }: { number: number; size: number; cl
   </View>
 );
 
-const styles = StyleSheet.create({ month: { paddingHorizontal: '5%' } });
+const styles = StyleSheet.create({
+  month: { paddingHorizontal: '5%' },
+  left: { position: 'absolute', left: -70, top: 40 },
+});

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { CycleMarkPicture } from '@/assets/pictures/cycleMarks';
-import type { CycleMark } from '@/assets/pictures/cycleMarks';
 import { CustomText } from '@/components/CustomText';
 import { calculateDisplayedData, calculateProgressText, getFertileWindow, monthAndDay } from '@/domain/cycleTexts';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { Colors } from '@/shared/cycle/colours';
+import { CustomImage } from '@/shared/cycle/getImages';
+import type { CycleImage } from '@/shared/cycle/getImages';
 import { card } from './card';
 
 interface OutlookProps {
@@ -16,9 +16,9 @@ interface OutlookProps {
 /** What is to be expected of the chosen day's cycle. */
 export function Outlook({ day, cycles, markedDates }: OutlookProps) {
   const current = cycles.currentPeriodCycle;
-  const column = (mark: CycleMark, title: string, value: string) => (
+  const column = (image: CycleImage, title: string, value: string) => (
     <View style={styles.column}>
-      <CycleMarkPicture name={mark} size={15} />
+      <CustomImage source={image} size={15} />
       <CustomText desc={title} p2 semibold center textColor={Colors.stormGrey} />
       <CustomText desc={value} p2 bold center textColor={Colors.newThemeBlue} />
     </View>

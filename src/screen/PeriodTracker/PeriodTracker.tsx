@@ -5,16 +5,17 @@ import { Button } from '@/components/Button';
 import { Calendar } from '@/components/Calendar';
 import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
-import { Icon } from '@/components/Icon';
-import type { IconName } from '@/components/Icon';
 import { dayText } from '@/domain/cycles';
 import { instantOf } from '@/domain/dateWindows';
+import { LONGEST_PERIOD } from '@/domain/cycleMarking';
 import { populateGeneralData, symptomsData } from '@/domain/symptoms';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { submitFirstThreeQuestions, submitGeneralHealthQuestions } from '@/services/requests/cycles';
 import { Colors } from '@/shared/cycle/colours';
+import { CustomImage } from '@/shared/cycle/getImages';
+import type { CycleImage } from '@/shared/cycle/getImages';
 import { useToday } from '@/shared/cycle/useToday';
 import { useAppSelector } from '@/store';
 import { firstDay } from './calendarSpan';
@@ -26,26 +27,26 @@ import { SymptomList } from './SymptomList';
 
 type StepName = 'periodStart' | 'cycleLength' | 'bleeding' | 'periodSymptoms' | 'medication';
 
-const steps: readonly { key: StepName; icon: IconName; question: string; hint?: string }[] = [
+const steps: readonly { key: StepName; image: CycleImage; question: string; hint?: string }[] = [
   {
     key: 'periodStart',
-    icon: 'calendar-month-outline',
+    image: 'calendarImage',
     question: 'When did your last period start ?',
     hint: "Don't remeber the exact date? That's okay just enter an approximate date or try and think of a holiday or special occasion around that time",
   },
   {
     key: 'cycleLength',
-    icon: 'sync',
+    image: 'typicalCycleImage',
     question: 'How long is your typical cycle ?',
     hint: 'Your cycle starts on the first day of your periods ends day before your next period',
   },
-  { key: 'bleeding', icon: 'water-outline', question: 'How many days does your bleeding usually last?' },
+  { key: 'bleeding', image: 'typicalCycleImage', question: 'How many days does your bleeding usually last?' },
   {
     key: 'periodSymptoms',
-    icon: 'heart-pulse',
+    image: 'symptomsAndMoodsQuestionImage',
     question: 'Do you regularly experience any period symptoms?',
   },
-  { key: 'medication', icon: 'pill', question: 'Are you on any hormonal medication at the moment?' },
+  { key: 'medication', image: 'medicationImage', question: 'Are you on any hormonal medication at the moment?' },
 ];
 
 const USUAL_CYCLE = 31;
@@ -120,7 +121,13 @@ export function PeriodTracker() {
       <DaysWheel key="cycle" label="Cycle length" last={90} value={cycleLength} onChange={setCycleLength} />
     ),
     bleeding: () => (
-      <DaysWheel key="bleeding" label="Days of bleeding" last={15} value={periodLasts} onChange={setPeriodLasts} />
+      <DaysWheel
+        key="bleeding"
+        label="Days of bleeding"
+        last={LONGEST_PERIOD}
+        value={periodLasts}
+        onChange={setPeriodLasts}
+      />
     ),
     periodSymptoms: () => (
       <View style={styles.card}>
@@ -131,7 +138,7 @@ export function PeriodTracker() {
           style={styles.cardHead}
         >
           <CustomText desc="Symptoms" h5 bold textColor={Colors.newThemeBlue} style={styles.cardTitle} />
-          <Icon name={expanded ? 'chevron-down' : 'chevron-right'} size={28} colour={Colors.newThemeBlue} />
+          <CustomImage source={expanded ? 'downArrowImage' : 'nextImage'} size={28} />
         </Pressable>
         {expanded && <SymptomList entries={symptoms} onChange={setSymptoms} />}
       </View>
@@ -181,7 +188,7 @@ export function PeriodTracker() {
       >
         <View style={styles.head}>
           <View style={styles.picture}>
-            <Icon name={step.icon} size={40} colour={Colors.newThemeBlue} />
+            <CustomImage source={step.image} size={40} />
           </View>
           <CustomText accessibilityRole="header" desc={step.question} h4 bold center textColor={Colors.black} />
           {step.hint && <CustomText desc={step.hint} p2 regular center textColor={Colors.shutleGray} />}
@@ -190,6 +197,7 @@ export function PeriodTracker() {
       </FormPage>
       {confirms && (
         <AskingPopup
+          picture={<CustomImage source="popUpImage" size={30} />}
           question={`Your cycle length is recorded as ${cycleLength} days and your usual flow days are ${periodLasts} days. Please confirm.`}
           working="Saving your answers"
           colour={Colors.newThemeBlue}

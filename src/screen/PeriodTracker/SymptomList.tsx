@@ -1,11 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { SymptomPicture } from '@/assets/pictures/symptoms';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
 import { TextField } from '@/components/TextField';
 import { severities } from '@/domain/symptoms';
 import type { SymptomEntry } from '@/domain/symptoms';
 import { Colors } from '@/shared/cycle/colours';
+import { CustomImage } from '@/shared/cycle/getImages';
 import { Chips } from './Chips';
 
 interface SymptomListProps {
@@ -38,13 +37,9 @@ export function SymptomList({ entries, onChange, others = '', onOthers }: Sympto
           onPress={() => tick(entry)}
           style={styles.row}
         >
-          <SymptomPicture name={image} size={40} />
+          <CustomImage source={image} size={40} />
           <CustomText desc={text} h5 semibold textColor={Colors.black} style={styles.text} />
-          <Icon
-            name={isSeveritySelected ? 'checkbox-marked' : 'checkbox-blank-outline'}
-            size={26}
-            colour={Colors.newThemeBlue}
-          />
+          <CustomImage source={isSeveritySelected ? 'checkedCheckBox' : 'unCheckedImage'} size={26} />
         </Pressable>
         {isSeveritySelected && category !== 'others' && (
           <View style={styles.detail}>
