@@ -1,6 +1,10 @@
 import { people } from './harness';
+import { openedBy } from './openedBy';
 import { photographAll, press } from './photographAll';
-import type { Way } from './photographAll';
+import type { Screen, Way } from './photographAll';
+
+const INDIGO = '9000000202';
+const WITH_LAB_TEST = '9000000206';
 
 const chats: Way = (page) => page.getByRole('tab', { name: /^Chat/ }).click();
 const then =
@@ -9,27 +13,126 @@ const then =
     for (const way of ways) await way(page);
   };
 const pick =
-  (name: string): Way =>
+  (name: string | RegExp): Way =>
   (page) =>
-    page.getByRole('radio', { name }).filter({ visible: true }).first().click();
-
-const times = then(press('Book an appointment', 'Continue booking'), pick('11:00 AM - 11:30 AM'));
+    page.getByRole('radio', { name, disabled: false }).filter({ visible: true }).first().click();
+const fill =
+  (name: string, text: string): Way =>
+  (page) =>
+    page.getByRole('textbox', { name, exact: true }).fill(text);
+const anyTime = pick(/[AP]M - /);
 const session: Way = (page) =>
   page
     .getByText(/^\S+ \| /)
     .first()
     .click();
-const services = then(chats, press('Book an appointment'));
+
+const long: [RegExp, string][] = [
+  [/Meera Krishnan|Anita Joseph|Asha Raman/g, 'Dr. Venkatanarasimharajuvaripeta Subrahmanyeswari Krishnamoorthy'],
+  [/Diabetes review/g, 'Diabetes review with a look at the feet and advice about food'],
+  [/"(Adyar|Velachery)"/g, '"Thiruvananthapuram Medical College Junction"'],
+];
+
+/** People, services and clinics get very long names. */
+const withLongNames: Way = async (page) => {
+  await page.route(/_v2\/|openmrs|chat/, async (route) => {
+    if (route.request().resourceType() !== 'fetch') return route.fallback();
+    const response = await route.fetch();
+    const body = long.reduce((text, [name, longer]) => text.replace(name, longer), await response.text());
+    return route.fulfill({ response, body });
+  });
+  await page.reload();
+};
+
+/** From the free times of a coach to the session that is booked, and on to moving it. */
+const withCoach = (mobile: string, mark = '', before: Way[] = []): Record<string, Screen> => ({
+  [`coach-times${mark}`]: {
+    mobile,
+    way: then(...before, press('Book an appointment', 'Continue booking'), anyTime),
+    next: {
+      [`coach-cart${mark}`]: press('Book appointment'),
+      [`coach-booked${mark}`]: press('Confirm Appointment', 'Proceed'),
+      [`session-details${mark}`]: then(press('Done!'), chats, session),
+      [`session-moving${mark}`]: then(press('Reschedule'), anyTime),
+    },
+  },
+});
+
+const atClinic = (mobile: string, mark = '', before: Way[] = []): Record<string, Screen> => ({
+  [`clinic-services${mark}`]: {
+    mobile,
+    way: then(...before, chats, press('Book an appointment')),
+    next: {
+      [`clinic-times${mark}`]: press(/^Diabetes review/),
+      [`clinic-cart${mark}`]: then(
+        (page) => page.getByRole('radio').nth(4).click(),
+        anyTime,
+        press('Book appointment'),
+      ),
+      [`clinic-booked${mark}`]: press('Confirm Appointment', 'Proceed', 'OK'),
+    },
+  },
+});
+
+const labTest: Way = (page) => openedBy(page, 'healthassessments').then(() => press(/Lab Test/)(page));
+const forLab = (mobile: string, mark = ''): Record<string, Screen> => ({
+  [`lab-person${mark}`]: {
+    mobile,
+    way: labTest,
+    next: {
+      [`lab-choice${mark}`]: then(fill('Alternate Contact No.', '9876543210'), press('Next', /Lab Test/)),
+      [`lab-no-service${mark}`]: then(
+        press('Home Collection'),
+        fill('Pincode*', '999999'),
+        press('Check Serviceability'),
+      ),
+      [`lab-address${mark}`]: then(
+        press('Close'),
+        fill('Pincode*', '600001'),
+        press('Check Serviceability'),
+        fill('Address Line 1*', '1 Beach Road'),
+      ),
+      [`lab-times${mark}`]: then(press('Next'), anyTime),
+      [`lab-calendar${mark}`]: press(/choose another day/),
+      [`lab-booked${mark}`]: press('Close', 'Next'),
+    },
+  },
+});
 
 photographAll({
-  'coach-times': { mobile: people.asha, way: times },
-  'coach-cart': { mobile: people.asha, way: then(times, press('Book appointment')) },
-  'session-details': { mobile: people.asha, way: then(chats, session) },
-  'session-details-coach': { mobile: people.coach, way: then(chats, session) },
-  'session-cancelling': { mobile: people.coach, way: then(chats, session, press('Cancel appointment')) },
-  'session-moving': { mobile: people.asha, way: then(chats, session, press('Reschedule')) },
-  'appointment-history': { mobile: people.asha, way: then(chats, press('See More')) },
-  'clinic-services': { mobile: people.asha, way: services },
-  'clinic-services-indigo': { mobile: '9000000202', way: services },
-  'clinic-times': { mobile: people.asha, way: then(services, press('Diabetes review')) },
+  ...withCoach(people.asha),
+  ...withCoach(INDIGO, '-indigo', [withLongNames]),
+  ...atClinic(people.asha),
+  ...atClinic(INDIGO, '-indigo', [withLongNames]),
+  ...forLab(people.asha),
+  ...forLab(INDIGO, '-indigo'),
+  'lab-booking': {
+    mobile: WITH_LAB_TEST,
+    way: then(labTest, press('See more booking details')),
+    next: { 'lab-cancelling': press('Cancel Booking') },
+  },
+  'session-details-coach': {
+    mobile: people.coach,
+    way: then(withLongNames, chats, session),
+    next: { 'session-cancelling': then(press('Cancel appointment'), pick('Other')) },
+  },
+  'appointment-history': {
+    mobile: people.asha,
+    way: then(withLongNames, chats, press('See More')),
+    next: {
+      'appointment-details': (page) => page.getByText(/^Diabetes review/).click(),
+      'appointment-moving': press('Reschedule'),
+    },
+  },
+  'times-failed': {
+    mobile: people.asha,
+    way: then(
+      (page) => page.route(/\/slots\/|openmrs|slotHistory\/all/, (route) => route.abort()),
+      press('Book an appointment', 'Continue booking'),
+    ),
+    next: {
+      'clinic-failed': then(press('Back'), chats, press('Book an appointment')),
+      'history-failed': then(press('Back', 'See More')),
+    },
+  },
 });

@@ -20,6 +20,8 @@ export const rest: Way = (page) =>
 export interface Screen {
   mobile: string;
   way?: Way;
+  /** Screens that follow on the same way, each with the step that leads to it. */
+  next?: Record<string, Way>;
   /** The hour of the day on the browser's clock. */
   hour?: number;
 }
@@ -37,13 +39,18 @@ export function photographAll(screens: Record<string, Screen>, starts: Record<st
     test.describe(`${width} wide`, () => {
       test.use({ viewport: { width, height: width === 320 ? 568 : 812 } });
 
-      for (const [name, { mobile, way, hour = 10 }] of Object.entries(screens)) {
+      for (const [name, { mobile, way, next = {}, hour = 10 }] of Object.entries(screens)) {
         test(name, async ({ page, server }) => {
           await openAt(page, hour);
           await signIn(page, server, mobile);
           await page.waitForTimeout(SETTLED);
           await way?.(page);
           await photograph(page, name);
+          for (const [following, step] of Object.entries(next)) {
+            test.slow();
+            await step(page);
+            await photograph(page, following);
+          }
         });
       }
       for (const [name, way] of Object.entries(starts)) {

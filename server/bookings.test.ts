@@ -75,6 +75,8 @@ it('moves a session to a free time only, and keeps its link and its summary', as
   expect((await complete(ask, '')).statusCode).toBe(403);
   await complete(coach, 'Walk more');
   await complete(coach, '');
+  const cancel = () => ask({ method: 'DELETE', url: `/subscription_v2/meet/${id}?reason=Late` });
+  expect((await cancel()).statusCode).toBe(409);
   const all = await get<BookingItem[]>(ask, `/subscription_v2/slotHistory/all/${asha}/0`);
   expect(all.find((one) => one.id === id)).toMatchObject({
     startTime: third!.startTime,
@@ -82,6 +84,20 @@ it('moves a session to a free time only, and keeps its link and its summary', as
     meetingSummary: 'Walk more',
     meetLink: expect.stringContaining('meera'),
   });
+});
+
+it('names the next session of the two who read their conversation, and completes none that is cancelled', async () => {
+  const [ask, coach] = [await signedIn(server.app, people.asha), await signedIn(server.app, people.coach)];
+  const next = (who: Ask, role: string) => get<BookingItem>(who, `/subscription_v2/userRecentSlot/${asha}/${role}`);
+  const [seen, seenByCoach] = [await next(ask, 'Navigator'), await next(coach, 'user')];
+  expect(seen).toMatchObject({ id: 'session-0', title: 'Health Coach: Meera Krishnan' });
+  expect(seenByCoach).toEqual({ ...seen, title: undefined });
+  expect([await next(ask, 'Nutritionist'), await next(ask, 'user')]).toEqual([{}, {}]);
+
+  await ask({ method: 'DELETE', url: '/subscription_v2/meet/session-0?reason=Ill' });
+  const completed = await send(coach, '/subscription_v2/meet/', { slotId: 'session-0', meetingSummary: '' }, 'PUT');
+  expect(completed.statusCode).toBe(409);
+  expect(await next(coach, 'user')).toMatchObject({ id: 'session-2' });
 });
 
 it('writes days for the zone that asks, and coaches work from nine to six in India', async () => {
@@ -103,6 +119,7 @@ it('books nothing for others, and only with the own team', async () => {
   expect((await confirm(coach, asha, slot!)).statusCode).toBe(403);
   const stranger = { ...item(asha, slot!), bookieID: 'coach-anita' };
   expect((await send(ask, '/subscription_v2/confirm-order/feature', stranger)).statusCode).toBe(403);
+  expect((await confirm(coach, 'coach-meera', slot!)).statusCode).toBe(403);
   expect((await confirm(ask, asha, { ...slot!, startTime: new Date(Date.now() - DAY).toISOString() })).statusCode).toBe(
     409,
   );
@@ -148,6 +165,7 @@ it('keeps the appointments of each patient, whose times are given once', async (
   expect((await book(other, 'participant-kavya', cancel)).statusCode).toBe(403);
   expect((await book(ask, asha, cancel)).statusCode).toBe(200);
   expect(await ten()).toBe(true);
+  expect((await book(ask, asha, { status: 'cancelled', uuid: 'appointment-100001' })).statusCode).toBe(409);
   const search = { startDate: '2020-01-01', endDate: '2099-01-01', locationUuid: 'clinics-of-tavo' };
   const list = (patient: string) =>
     send(ask, `${CLINICS}/appointment/search`, { ...search, patientUuid: `patient-of-${patient}` });

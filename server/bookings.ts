@@ -58,10 +58,9 @@ export function give(world: World, pair: Pair, start: number, moving?: Meeting) 
   return { startTime: new Date(start).toISOString(), endTime: new Date(start + HALF_HOUR).toISOString() };
 }
 
-/** A person meets the coaches of their own team, and a coach moves what is theirs. */
-function requireTeam({ profile, careTeam }: Person, coach: string) {
-  if (profile.id === coach || careTeam.some((member) => member.coach === coach)) return;
-  throw new Refusal(403, 'This coach is not in your team.');
+/** A person meets the coaches of their own team. */
+function requireTeam({ careTeam }: Person, coach: string) {
+  if (!careTeam.some((member) => member.coach === coach)) throw new Refusal(403, 'This coach is not in your team.');
 }
 
 /** The half hours in which a coach works, of two weeks at most; the days are those of a zone. */
@@ -72,7 +71,8 @@ export function slotsOf(world: World, { startDate, endDate, coachIds, participan
   if (Number.isNaN(from + to) || !Array.isArray(coachIds)) throw new Refusal(400, 'The request names no period.');
   const slots: AvailableSlot[] = [];
   for (const coach of coachIds.map(String)) {
-    requireTeam(person, coach);
+    // A coach moves what is theirs.
+    if (coach !== person.profile.id) requireTeam(person, coach);
     for (let start = Math.ceil(from / HALF_HOUR) * HALF_HOUR; start < to; start += HALF_HOUR) {
       if (!isWorkingTime(start)) continue;
       const date = dateIn(zone, start);

@@ -70,6 +70,7 @@ export const clinics: Service = (app, { world, sessions }) => {
     if (wanted.status === 'cancelled') {
       const own = appointments.find(({ uuid }) => uuid === wanted.uuid);
       if (!own) throw new Refusal(403, 'This appointment is somebody else’s.');
+      if (own.status === 'Completed') throw new Refusal(409, 'This appointment has taken place.');
       return Object.assign(own, { status: 'Cancelled' });
     }
     const service = serviceNamed(wanted.serviceUuid);

@@ -8,6 +8,7 @@ import { done, parameter, personIn, recordIn, required, textOf, zoneOf, type Ser
 import type { Meeting } from '../world';
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;
+const [COMPLETED, CANCELLED] = [1, 2] as const;
 
 const roleOf = (coach: string) => getLoggedInType(experts.find(({ id }) => id === coach)?.role);
 
@@ -32,9 +33,15 @@ export const sessions: Service = (app, server) => {
     const reader = side === 'coach' ? 'coach' : 'user';
     return meetings.filter((one) => one[side] === id).map((one) => bookingOf(one, world, zoneOf(request), reader));
   };
+  /** The next session with an expert of a role; a coach, to whom the other one is a "user", gets their own. */
   app.get('/userRecentSlot/:person/:role', (request) => {
-    const withRole = upcoming(world).filter(({ coach }) => roleOf(coach) === parameter(request, 'role'));
-    return listed(request, withRole, 'participant')[0] ?? {};
+    const role = parameter(request, 'role');
+    const participant = personIn(server, request).profile.id;
+    const asker = world.get(server.sessions.emailOf(request)).profile.id;
+    const next = upcoming(world).find(
+      (one) => one.participant === participant && (role === 'user' ? one.coach === asker : roleOf(one.coach) === role),
+    );
+    return next ? bookingOf(next, world, zoneOf(request), next.coach === asker ? 'coach' : 'user') : {};
   });
   app.get('/slotHistory/upcoming/:person/0', (request) => listed(request, upcoming(world), 'participant'));
   app.get('/slotHistoryNavigator/upcoming/:person/0', (request) => listed(request, upcoming(world), 'coach'));
@@ -70,7 +77,7 @@ export const sessions: Service = (app, server) => {
   app.put('/rescheduleMeet/', (request) => {
     const { startTime } = recordIn<SessionMove>(request, 'slotId', 'startTime');
     const session = ownSession(request, required(request, 'slotId'), either);
-    if (session.status === 2) throw new Refusal(409, 'This session has been cancelled.');
+    if (session.status === CANCELLED) throw new Refusal(409, 'This session has been cancelled.');
     // Who asks again, because the answer got lost, finds the session where it is to be.
     if (Date.parse(startTime) !== Date.parse(session.startTime)) {
       Object.assign(session, give(world, session, Date.parse(startTime), session));
@@ -80,13 +87,15 @@ export const sessions: Service = (app, server) => {
   });
   app.put('/meet/', (request) => {
     const session = ownSession(request, required(request, 'slotId'), ['coach']);
-    session.status = 1;
+    if (session.status === CANCELLED) throw new Refusal(409, 'This session has been cancelled.');
+    session.status = COMPLETED;
     session.meetingSummary = textOf(request.body, 'meetingSummary') || session.meetingSummary;
     return done();
   });
   app.delete('/meet/:slot', (request) => {
     const session = ownSession(request, parameter(request, 'slot'), either);
-    session.status = 2;
+    if (session.status === COMPLETED) throw new Refusal(409, 'This session has taken place.');
+    session.status = CANCELLED;
     session.reason ??= textOf(request.query, 'reason');
     return done();
   });

@@ -1,4 +1,13 @@
-import { cardTimes, clinicInstant, clinicTimes, dayLabel, dayNamed, hasClinicClock, timeRange } from './bookingTimes';
+import {
+  cardTimes,
+  clinicInstant,
+  clinicPeriod,
+  clinicTimes,
+  dayLabel,
+  dayNamed,
+  hasClinicClock,
+  timeRange,
+} from './bookingTimes';
 
 const now = new Date('2026-06-01T12:00:00+05:30');
 
@@ -29,6 +38,13 @@ test.each([
   ['1 Dec 2025', '9:05', '2025-12-01T03:35:00.000Z'],
 ])('%s at %s of a clinic is %s', (date, clock, instant) => {
   expect(clinicInstant(date, clock).toISOString()).toBe(instant);
+});
+
+test('an appointment until midnight ends on the next day', () => {
+  expect(clinicPeriod('31 Dec 2025', '23:45', '00:00')).toEqual([
+    '2025-12-31T18:15:00.000Z',
+    '2025-12-31T18:30:00.000Z',
+  ]);
 });
 
 test('a clinic’s clock is read as it stands', () => {

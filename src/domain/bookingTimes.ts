@@ -42,6 +42,7 @@ export const cardTimes = (
 ) => timeRange(startTime, endTime, pattern).replace(' ', '\u00a0');
 
 const INDIA_OFFSET = -330;
+const DAY = 24 * 60 * 60 * 1000;
 
 /** Whether the phone's clock on a day is that of the clinics, which are all in India. */
 export const hasClinicClock = (day: Date) => day.getTimezoneOffset() === INDIA_OFFSET;
@@ -53,6 +54,13 @@ export function clinicInstant(date: string, clock: string): Date {
   const [day = '', month = '', year = ''] = date.split(' ');
   const monthNumber = String(months.indexOf(month) + 1).padStart(2, '0');
   return new Date(`${year}-${monthNumber}-${day.padStart(2, '0')}T${clock.padStart(5, '0')}:00+05:30`);
+}
+
+/** From when to when an appointment lasts, as instants; one that ends at midnight does so on the next day. */
+export function clinicPeriod(date: string, startClock: string, endClock: string): [start: string, end: string] {
+  const [start, end] = [clinicInstant(date, startClock), clinicInstant(date, endClock)];
+  if (end < start) end.setTime(end.getTime() + DAY);
+  return [start.toISOString(), end.toISOString()];
 }
 
 /** A clinic's own clock times in twelve hours, whatever the phone's zone. */

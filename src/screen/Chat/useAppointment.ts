@@ -6,8 +6,11 @@ import { getRecentSlot } from '@/services/requests/sessions';
 
 /** The recent session of the participant with somebody of the other one's role, and when it is in words. */
 export function useAppointment({ senderId, role }: CareTeamMember): { item: BookingItem; words: string } | undefined {
-  const session = useLoaded(senderId && `${senderId}/${role}`, () =>
-    getRecentSlot({ senderId: senderId ?? '', role: getLoggedInType(role) }),
+  const session = useLoaded(
+    senderId && `${senderId}/${role}`,
+    () => getRecentSlot({ senderId: senderId ?? '', role: getLoggedInType(role) }),
+    // It may have been moved or cancelled on the page that it opens.
+    { onFocus: true },
   );
   const item = session.value;
   const start = new Date(item?.startTime ?? NaN);

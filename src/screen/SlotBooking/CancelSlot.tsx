@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
+import { useMouseDragging } from '@/components/handScrolling';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -24,6 +25,8 @@ export default function CancelSlot() {
   const { slotId, item = {} } = useRouteParameters('CancelSlot');
   const [chosen, setChosen] = useState<string>();
   const [reason, setReason] = useState('');
+  const strip = useRef<ScrollView>(null);
+  useMouseDragging(strip);
 
   const choose = (text: string) => {
     setChosen(text);
@@ -52,6 +55,7 @@ export default function CancelSlot() {
         I want to <CustomText desc="cancel" h5 bold textColor={colorSchemes.cleanRed} /> this appointment because
       </CustomText>
       <ScrollView
+        ref={strip}
         horizontal
         accessibilityRole="radiogroup"
         showsHorizontalScrollIndicator={false}

@@ -1,20 +1,17 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { SheetPage } from '@/components/SheetPage';
+import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { useBack } from '@/components/useBack';
 import { useLoaded } from '@/components/useLoaded';
 import { cardTimes } from '@/domain/bookingTimes';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { getLatestSession } from '@/services/requests/sessions';
 import { MeetCard } from '@/shared/sessions/MeetCard';
+import { SuccessPage } from '@/shared/shop/SuccessPage';
 import { useAppSelector } from '@/store';
 import { isCoach } from '@/store/selectors';
-import { Waiting } from './SlotPicker';
 
 const instantOf = (time: string | number | undefined) => new Date(time ?? NaN).getTime();
 
@@ -25,24 +22,22 @@ export default function FeatureSuccess() {
   const reader = useAppSelector((state) => state.product.profileDetails.id);
   const asCoach = useAppSelector(isCoach);
   const latest = useLoaded(reader, () => getLatestSession(reader ?? '', asCoach), { onFocus: true });
-  useBack(() => undefined);
   useEffect(() => captureEvent('Appt_success_screen_landed'), []);
 
   // The latest session is another one than that of a clinic.
   const isLatest = instantOf(latest.value?.startTime) === instantOf(booked?.startTime);
-  const top = (
-    <View style={styles.top}>
-      <Icon name="calendar-month-outline" size={56} colour={colorSchemes.white} />
-      <CustomText accessibilityRole="header" desc="Booking Confirmed" h3 bold center textColor="#2AC5CC" />
-      <CustomText desc="Thank you! Your payment was successful." p1 regular center textColor={colorSchemes.white} />
-    </View>
-  );
   return (
-    <SheetPage top={top}>
+    <SuccessPage
+      picture={<Icon name="calendar-month-outline" size={56} colour={colorSchemes.white} />}
+      title="Booking Confirmed"
+      titleColour="#2AC5CC"
+      text="Thank you! Your payment was successful."
+      button={{ label: 'Done!', kind: 'outlined', onPress: () => navigation.resetTo('Life') }}
+    >
       {latest.loading && latest.value === undefined ? (
-        <Waiting />
+        <Spinner />
       ) : (
-        <ScrollView contentContainerStyle={styles.content}>
+        <>
           <CustomText desc="Here are your booking details" h5 semibold center textColor={colorSchemes.black} />
           <MeetCard
             navName={booked?.bookieName ?? ''}
@@ -51,15 +46,8 @@ export default function FeatureSuccess() {
             status="booked"
             item={{ ...booked, meetLink: isLatest ? latest.value?.meetLink : undefined }}
           />
-          <Button label="Done!" kind="outlined" onPress={() => navigation.resetTo('Life')} style={styles.done} />
-        </ScrollView>
+        </>
       )}
-    </SheetPage>
+    </SuccessPage>
   );
 }
-
-const styles = StyleSheet.create({
-  top: { alignItems: 'center', gap: 10, paddingHorizontal: 24, paddingBottom: 28 },
-  content: { flexGrow: 1, gap: 24, padding: 20, paddingTop: 28 },
-  done: { alignSelf: 'center', minWidth: 180, marginTop: 'auto' },
-});

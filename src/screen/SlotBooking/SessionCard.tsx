@@ -13,7 +13,7 @@ interface SessionCardProps {
 /** What is about to be booked. */
 export const SessionCard = ({ Title, navName, Time, Amount }: SessionCardProps) => (
   <View style={styles.card}>
-    <Icon name="calendar" size={32} colour={colorSchemes.appThemeblue} />
+    <Icon name="calendar" size={28} colour={colorSchemes.appThemeblue} />
     <View style={styles.words}>
       <CustomText desc={Title} h5 bold textColor={colorSchemes.black} />
       <CustomText desc={navName} p2 regular numberOfLines={3} textColor={colorSchemes.greyBlack} />
@@ -29,8 +29,8 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    padding: 16,
+    gap: 10,
+    padding: 14,
     borderRadius: 18,
     backgroundColor: colorSchemes.white,
     ...cardShadow,

@@ -3,30 +3,39 @@ import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { EmptyState } from '@/components/EmptyState';
 import { useLoaded } from '@/components/useLoaded';
-import { clinicTimes, hasClinicClock } from '@/domain/bookingTimes';
+import { useNow } from '@/components/useNow';
+import { clinicInstant, clinicTimes, hasClinicClock } from '@/domain/bookingTimes';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { ClinicSlot } from '@/services/records';
 import { getClinicSlots } from '@/services/requests/clinics';
 import { CLINIC_CLOCK } from './clinicClock';
 import { SlotPicker, Waiting } from './SlotPicker';
 
+const MINUTE = 60_000;
+
 const keyOf = (slot: ClinicSlot) => `${slot.appointmentSlotStartTime}-${slot.appointmentSlotEndTime}`;
+
+const dateOf = (day: Date) => format(day, 'yyyy-MM-dd');
 
 /** A day and a free time of a clinic's service. */
 export default function SlotBooking2() {
   const navigation = useAppNavigation();
   const { uuid, name } = useRouteParameters('SlotBooking2');
-  const [days] = useState(() => Array.from({ length: 7 }, (_, place) => addDays(new Date(), place)));
-  const [place, setPlace] = useState(0);
+  const now = useNow(MINUTE);
+  const days = Array.from({ length: 7 }, (_, place) => addDays(now, place));
+  const [chosenDate, setDate] = useState<string>();
   const [pickedKey, setPicked] = useState<string>();
-  const day = days[place] ?? new Date();
-  const date = format(day, 'yyyy-MM-dd');
+  // A day that has ended meanwhile gives way to today.
+  const day = days.find((one) => dateOf(one) === chosenDate) ?? now;
+  const date = dateOf(day);
   const { value, failure, reload } = useLoaded(`${uuid}/${date}`, () => getClinicSlots(uuid ?? '', date), {
     onFocus: true,
   });
   const [shownBefore, setShownBefore] = useState(false);
   if (!shownBefore && (value !== undefined || failure !== undefined)) setShownBefore(true);
-  const picked = value?.find((slot) => keyOf(slot) === pickedKey);
+  const chosen = format(day, 'dd MMM yyyy');
+  const isAhead = (slot: ClinicSlot) => clinicInstant(chosen, slot.appointmentSlotStartTime) > now;
+  const picked = value?.find((slot) => keyOf(slot) === pickedKey && isAhead(slot));
 
   const insteadOfTimes = () => {
     if (value !== undefined) return undefined;
@@ -44,7 +53,7 @@ export default function SlotBooking2() {
         serviceUuid: picked.serviceUuid,
         startTime: picked.appointmentSlotStartTime,
         endTime: picked.appointmentSlotEndTime,
-        date: format(day, 'dd MMM yyyy'),
+        date: chosen,
       },
     });
   };
@@ -55,14 +64,14 @@ export default function SlotBooking2() {
       name={name ?? ''}
       mark="red"
       instead={shownBefore ? undefined : <Waiting />}
-      days={days.map((one, index) => ({ key: String(index), label: format(one, 'dd-MM-yyyy') }))}
-      day={String(place)}
+      days={days.map((one) => ({ key: dateOf(one), label: format(one, 'dd-MM-yyyy') }))}
+      day={date}
       onDay={(key) => {
-        setPlace(Number(key));
+        setDate(key);
         setPicked(undefined);
       }}
       note={hasClinicClock(day) ? undefined : CLINIC_CLOCK}
-      times={(value ?? []).map((slot) => ({ key: keyOf(slot), free: true, slot }))}
+      times={(value ?? []).map((slot) => ({ key: keyOf(slot), free: isAhead(slot), slot }))}
       labelOf={({ slot }) => clinicTimes(slot.appointmentSlotStartTime, slot.appointmentSlotEndTime, 'h:mm a')}
       insteadOfTimes={insteadOfTimes()}
       picked={picked && pickedKey}

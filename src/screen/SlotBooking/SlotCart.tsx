@@ -6,9 +6,19 @@ import { EmptyState } from '@/components/EmptyState';
 import { FormPage } from '@/components/FormPage';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
-import { clinicInstant, clinicTimes, dayLabel, dayNamed, hasClinicClock, timeRange } from '@/domain/bookingTimes';
+import { useNow } from '@/components/useNow';
+import {
+  clinicInstant,
+  clinicPeriod,
+  clinicTimes,
+  dayLabel,
+  dayNamed,
+  hasClinicClock,
+  timeRange,
+} from '@/domain/bookingTimes';
 import { settings } from '@/platform/settings';
 import { useAppNavigation, useRouteParameters } from '@/routes';
+import type { Routes } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showAlert, showToast } from '@/services/notices';
 import type { ChosenAppointment, SessionCartItem } from '@/services/records';
@@ -21,6 +31,9 @@ import { Waiting } from './SlotPicker';
 
 const TITLE = 'Booking Details';
 const TAKEN = 409;
+const MINUTE = 60_000;
+
+type Booked = Routes['FeatureSuccess']['appointmentDetails'];
 
 interface Chosen {
   appointmentDetails?: ChosenAppointment;
@@ -32,13 +45,20 @@ export default function SlotCart() {
   const navigation = useAppNavigation();
   const { appointmentDetails, session } = useRouteParameters('SlotCart') as Chosen;
   const [booking, setBooking] = useState(false);
+  const now = useNow(MINUTE, (time) => time.toDateString());
+
+  const showBooked = (booked: Booked) => navigation.resetTo('FeatureSuccess', { appointmentDetails: booked });
+  const tellSuccess = (booked: Booked) =>
+    showAlert('Success', 'Your appointment has been booked successfully!', [
+      // Whoever has gone on to another page meanwhile stays there.
+      { text: 'OK', onPress: () => navigation.isFocused() && showBooked(booked) },
+    ]);
 
   const bookAtClinic = async (chosen: ChosenAppointment) => {
     const { partnerSystemPrimaryId, partnerClinicId } = store.getState().product.profileDetails;
     const refused = () => showToast('Failed to book appointment. Please try again.', 'long');
     if (!partnerSystemPrimaryId) return refused();
-    const [start, end] = [chosen.startTime, chosen.endTime].map((clock) => clinicInstant(chosen.date, clock));
-    const [startDateTime = '', endDateTime = ''] = [start?.toISOString(), end?.toISOString()];
+    const [startDateTime, endDateTime] = clinicPeriod(chosen.date, chosen.startTime, chosen.endTime);
     const answer = await bookAppointment({
       patientUuid: partnerSystemPrimaryId,
       serviceUuid: chosen.serviceUuid,
@@ -62,16 +82,15 @@ export default function SlotCart() {
             startTime: booked.startDateTime,
             endTime: booked.endDateTime,
           };
-    showAlert('Success', 'Your appointment has been booked successfully!', [
-      { text: 'OK', onPress: () => navigation.resetTo('FeatureSuccess', { appointmentDetails: shown }) },
-    ]);
+    tellSuccess(shown);
   };
 
   const bookSession = async ({ item, name }: NonNullable<Chosen['session']>) => {
     const answer = await confirmSession(item);
     if (answer.ok) {
       const { startTime = item.startTime, endTime = item.endTime } = answer.body;
-      return navigation.resetTo('FeatureSuccess', { appointmentDetails: { bookieName: name, startTime, endTime } });
+      const booked = { bookieName: name, startTime, endTime };
+      return navigation.isFocused() ? showBooked(booked) : tellSuccess(booked);
     }
     tellFailure(answer);
     // Somebody was quicker: there are other times.
@@ -110,7 +129,7 @@ export default function SlotCart() {
         <SessionCard
           Title={heading}
           navName={session.name}
-          Time={`${dayLabel(dayNamed(session.item.day), new Date())}\n${timeRange(session.item.startTime, session.item.endTime, 'h:mm aaa')}`}
+          Time={`${dayLabel(dayNamed(session.item.day), now)}\n${timeRange(session.item.startTime, session.item.endTime, 'h:mm aaa')}`}
         />
       )}
       {appointmentDetails && (

@@ -1,4 +1,5 @@
 import { format } from 'date-fns/format';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
@@ -7,7 +8,7 @@ import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { useNow } from '@/components/useNow';
-import { isAtClinic, meetingAddress, otherSide } from '@/domain/bookingItems';
+import { isAtClinic, meetingAddress, otherSide, statusText } from '@/domain/bookingItems';
 import { timeRange } from '@/domain/bookingTimes';
 import { getMinutes, minuteconvert } from '@/domain/minutes';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -23,6 +24,7 @@ import { Waiting } from './SlotPicker';
 import { useCancelling } from './useCancelling';
 
 const OFTEN = 5000;
+const COMPLETED = 1;
 
 const Line = ({ icon, text }: { icon: IconName; text: string }) => (
   <View style={styles.line}>
@@ -39,8 +41,10 @@ export default function SlotDetail() {
   const coach = useAppSelector(isCoach);
   const now = useNow(OFTEN);
   const { cancelling, ask } = useCancelling(item);
+  const [completed, setCompleted] = useState(false);
   const [start, end] = [new Date(item.startTime ?? NaN), new Date(item.endTime ?? NaN)];
   const isPast = new Date(item.dateScheduled ?? NaN) < now;
+  const isOver = now >= end;
   const meeting = coach ? meetingAddress(item.meetLink) : undefined;
   const waits = coach && item.status !== 1 && Boolean(item.meetLink) && end > now && start > now;
 
@@ -62,6 +66,7 @@ export default function SlotDetail() {
     const summary = { slotId: String(item.id ?? ''), meetingSummary: item.meetingSummary ?? '' };
     const answer = await updateMeetSummary(summary);
     if (!answer.ok) return tellFailure(answer);
+    setCompleted(true);
     showToast('Meeting has been completed successfully');
     if (navigation.isFocused()) navigation.navigate('SlotBookingManagement', {});
   };
@@ -71,7 +76,7 @@ export default function SlotDetail() {
     else ask();
   };
 
-  const footer = (
+  const footer = completed ? undefined : (
     <View style={styles.footer}>
       {waits && (
         <CustomText p1 regular center textColor={colorSchemes.black}>
@@ -88,9 +93,9 @@ export default function SlotDetail() {
       )}
       {meeting !== undefined && (
         <Button
-          label={now < end ? 'Start appointment' : 'Complete appointement'}
+          label={isOver ? 'Complete appointement' : 'Start appointment'}
           disabled={!(getMinutes(now, start) >= -EARLY_MINUTES)}
-          onPress={() => (new Date() < end ? void openPageOutside(meeting) : complete())}
+          onPress={() => (isOver ? complete() : void openPageOutside(meeting))}
         />
       )}
     </View>
@@ -98,11 +103,14 @@ export default function SlotDetail() {
   return (
     <FormPage title="Booking Details" onBack={navigation.goBack} footer={footer}>
       <OtherSide item={item} withTitle />
-      {!isPast && <Button label="Reschedule" kind="outlined" onPress={reschedule} style={styles.reschedule} />}
+      {!isPast && !completed && (
+        <Button label="Reschedule" kind="outlined" onPress={reschedule} style={styles.reschedule} />
+      )}
       {!Number.isNaN(start.getTime()) && (
         <>
           <Line icon="calendar" text={format(start, 'EEEE , MMMM d, yyyy')} />
           <Line icon="clock-outline" text={timeRange(item.startTime, item.endTime)} />
+          {completed && <Line icon="check-circle" text={statusText(COMPLETED)} />}
         </>
       )}
     </FormPage>

@@ -111,10 +111,21 @@ export function SlotPicker<Time extends PickerTime>({
   );
   return (
     <SheetPage
-      title={title}
       onBack={navigation.goBack}
       right={picture}
-      below={<CustomText desc={name} h5 semibold numberOfLines={2} textColor={colorSchemes.white} />}
+      below={
+        <>
+          <CustomText
+            accessibilityRole="header"
+            desc={title}
+            h5
+            bold
+            numberOfLines={1}
+            textColor={colorSchemes.white}
+          />
+          <CustomText desc={name} p1 semibold numberOfLines={2} textColor={colorSchemes.white} />
+        </>
+      }
     >
       {instead ?? (
         <>

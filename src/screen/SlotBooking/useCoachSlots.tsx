@@ -21,7 +21,7 @@ export function useCoachSlots(coach: string | undefined, period: Period, screenN
   const reader = useAppSelector((state) => state.product.profileDetails.id);
   const [chosenDay, setDay] = useState(preferredDay);
   const [pickedStart, setPicked] = useState<string>();
-  const now = useNow(MINUTE, (time) => time.toDateString());
+  const now = useNow(MINUTE);
   const load = useLoaded(
     coach && reader && `${reader}/${coach}`,
     async () => {
@@ -42,10 +42,11 @@ export function useCoachSlots(coach: string | undefined, period: Period, screenN
   );
   const byDay = grouped(slots, ({ dateString }) => dateString);
   const day = chosenDay !== undefined && byDay.has(chosenDay) ? chosenDay : slots[0]?.dateString;
-  const picked = slots.find(({ startTime, available }) => available && startTime === pickedStart);
+  const isFree = ({ startTime, available }: AvailableSlot) => available && new Date(startTime) > now;
+  const picked = slots.find((slot) => slot.startTime === pickedStart && isFree(slot));
 
   let instead = undefined;
-  if (load.value === undefined) {
+  if (coach && load.value === undefined) {
     instead =
       load.failure === undefined ? (
         <Waiting />
@@ -64,7 +65,7 @@ export function useCoachSlots(coach: string | undefined, period: Period, screenN
         setDay(key);
         setPicked(undefined);
       },
-      times: (byDay.get(day ?? '') ?? []).map((slot) => ({ key: slot.startTime, free: slot.available, slot })),
+      times: (byDay.get(day ?? '') ?? []).map((slot) => ({ key: slot.startTime, free: isFree(slot), slot })),
       labelOf: ({ slot }: { slot: AvailableSlot }) => timeRange(slot.startTime, slot.endTime),
       picked: picked?.startTime,
       onPick: setPicked,

@@ -1,19 +1,20 @@
 import { queryValue } from '../addresses';
-import { anything, ask, listOf, recordOf } from '../ask';
+import { anything, ask, recordOf } from '../ask';
 import { EndpointTable } from '../endpoints';
+import { recordList } from '../keptRecords';
 import type { AppointmentRequest, ClinicAppointment, ClinicService, ClinicSlot } from '../records';
 
 /** Any of the two hundreds is a success here. The clinics' server learns nothing of the phone. */
 const atClinic = { outside: true, success: Array.from({ length: 100 }, (_, place) => 200 + place) };
 
 export const getClinicServices = (location: string) =>
-  ask(EndpointTable.GETAPPOINTMENTSERVICESBYLOCATION + queryValue(location), listOf<ClinicService>(), atClinic);
+  ask(EndpointTable.GETAPPOINTMENTSERVICESBYLOCATION + queryValue(location), recordList<ClinicService>(), atClinic);
 
 /** The free times of a service on a day ("2025-01-15"), by the clinic's clock. */
 export const getClinicSlots = (service: string, day: string) =>
   ask(
     `${EndpointTable.GETAPPOINTMENTSLOTS}${queryValue(service)}&appointmentBookableDate=${day}T00:00:00.000+0530`,
-    listOf<ClinicSlot>(),
+    recordList<ClinicSlot>(),
     atClinic,
   );
 
@@ -37,4 +38,4 @@ interface AppointmentSearch {
 }
 
 export const searchAppointments = (body: AppointmentSearch) =>
-  ask(EndpointTable.SEARCHAPPOINTMENTS, listOf<ClinicAppointment>(), { method: 'POST', body, ...atClinic });
+  ask(EndpointTable.SEARCHAPPOINTMENTS, recordList<ClinicAppointment>(), { method: 'POST', body, ...atClinic });

@@ -1,6 +1,7 @@
 import { path } from '../addresses';
-import { anything, ask, listOf, recordOf } from '../ask';
+import { anything, ask, recordOf } from '../ask';
 import { EndpointTable } from '../endpoints';
+import { recordList } from '../keptRecords';
 import type { CollectionAddress, LabBooking, LabCartItem, LabMove, LabSlot, PersonalDetails } from '../records';
 
 const success = [200];
@@ -17,7 +18,7 @@ export const checkServiceability = (pinCode: string) =>
 export const saveCollectionAddress = (body: CollectionAddress) =>
   ask(EndpointTable.ASSESSMENTADDADDRESS, recordOf<{ id: string }>('id'), { method: 'POST', body, success });
 
-export const getLabSlots = () => ask(EndpointTable.ASSESSMENTSLOT, listOf<LabSlot>(), { success });
+export const getLabSlots = () => ask(EndpointTable.ASSESSMENTSLOT, recordList<LabSlot>(), { success });
 
 export const bookLabTest = (body: LabCartItem) =>
   ask(EndpointTable.ASSESSMENTADDTOCART, anything, { method: 'POST', body, success });
@@ -27,7 +28,7 @@ export const moveLabTest = (body: LabMove) =>
 
 /** A person's bookings, the latest first. */
 export const getLabBookings = (person: string) =>
-  ask(EndpointTable.ASSESSMENTORDERDETAIL + path(person), listOf<LabBooking>(), { success });
+  ask(EndpointTable.ASSESSMENTORDERDETAIL + path(person), recordList<LabBooking>(), { success });
 
 export const cancelLabTest = (person: string, orderId: string) =>
   ask(EndpointTable.ASSESSMENTCANCEL + path(person, orderId), anything, { success });

@@ -1,6 +1,7 @@
 import { path, queryValue } from '../addresses';
-import { anything, ask, listOf, recordOf, SOON } from '../ask';
+import { anything, ask, recordOf, SOON } from '../ask';
 import { EndpointTable } from '../endpoints';
+import { recordList, recordWithLists } from '../keptRecords';
 import type {
   AvailableSlot,
   BookingItem,
@@ -16,7 +17,7 @@ const MEETING = `${SUBSCRIPTIONPLAN}meet/`;
 
 /** The times in which a coach works, beside the days on which the coach is away. */
 export const getAvailableSlotsNew = (query: SlotQuery) =>
-  ask(GETSLOTLIST, recordOf<{ availableSlots?: AvailableSlot[] | null; [detail: string]: unknown }>(), {
+  ask(GETSLOTLIST, recordWithLists<{ availableSlots?: AvailableSlot[] | null }>('availableSlots'), {
     method: 'POST',
     body: query,
   });
@@ -44,13 +45,14 @@ export const getLatestSession = (reader: string, asCoach: boolean) =>
   ask(
     `${asCoach ? EndpointTable.FEATURENAVIGATORRESULT : EndpointTable.FEATURERESULT}${path(reader)}/0`,
     recordOf<BookingItem>(),
+    { timeout: SOON },
   );
 
 /** All sessions of a participant or of a coach, those that are over included. */
 export const getAllSessions = (reader: string, asCoach: boolean) =>
   ask(
     `${asCoach ? EndpointTable.FEATURENAVIGATORRESULTALL : EndpointTable.FEATURERESULTALL}${path(reader)}/0`,
-    listOf<BookingItem>(),
+    recordList<BookingItem>(),
   );
 
 export const updateSession = (session: SessionMove) =>
