@@ -20,6 +20,7 @@ import { settings } from '@/platform/settings';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { Routes } from '@/routes';
 import { tellFailure } from '@/services/ask';
+import type { FailedAnswer } from '@/services/ask';
 import { showAlert, showToast } from '@/services/notices';
 import type { ChosenAppointment, SessionCartItem } from '@/services/records';
 import { bookAppointment } from '@/services/requests/clinics';
@@ -47,6 +48,10 @@ export default function SlotCart() {
   const [booking, setBooking] = useState(false);
   const now = useNow(MINUTE, (time) => time.toDateString());
 
+  /** Where somebody was quicker, there are other times. */
+  const chooseAnew = ({ status }: FailedAnswer) => {
+    if (status === TAKEN && navigation.isFocused()) navigation.goBack();
+  };
   const showBooked = (booked: Booked) => navigation.resetTo('FeatureSuccess', { appointmentDetails: booked });
   const tellSuccess = (booked: Booked) =>
     showAlert('Success', 'Your appointment has been booked successfully!', [
@@ -70,8 +75,9 @@ export default function SlotCart() {
       sendSms: 'true',
     });
     if (!answer.ok) {
-      if (answer.status !== undefined) return refused();
-      return showToast('An error occurred. Please try again.', 'long');
+      if (answer.status === undefined) return showToast('An error occurred. Please try again.', 'long');
+      refused();
+      return chooseAnew(answer);
     }
     const booked = answer.body;
     const shown =
@@ -93,8 +99,7 @@ export default function SlotCart() {
       return navigation.isFocused() ? showBooked(booked) : tellSuccess(booked);
     }
     tellFailure(answer);
-    // Somebody was quicker: there are other times.
-    if (answer.status === TAKEN && navigation.isFocused()) navigation.goBack();
+    chooseAnew(answer);
   };
 
   const confirm = () =>

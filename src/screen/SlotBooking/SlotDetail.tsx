@@ -41,7 +41,9 @@ export default function SlotDetail() {
   const coach = useAppSelector(isCoach);
   const now = useNow(OFTEN);
   const { cancelling, ask } = useCancelling(item);
-  const [completed, setCompleted] = useState(false);
+  const [completedId, setCompletedId] = useState<string | number>();
+  // A tapped message can bring another session onto this page.
+  const completed = completedId !== undefined && completedId === item.id;
   const [start, end] = [new Date(item.startTime ?? NaN), new Date(item.endTime ?? NaN)];
   const isPast = new Date(item.dateScheduled ?? NaN) < now;
   const isOver = now >= end;
@@ -66,7 +68,7 @@ export default function SlotDetail() {
     const summary = { slotId: String(item.id ?? ''), meetingSummary: item.meetingSummary ?? '' };
     const answer = await updateMeetSummary(summary);
     if (!answer.ok) return tellFailure(answer);
-    setCompleted(true);
+    setCompletedId(item.id);
     showToast('Meeting has been completed successfully');
     if (navigation.isFocused()) navigation.navigate('SlotBookingManagement', {});
   };
