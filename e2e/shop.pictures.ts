@@ -56,7 +56,7 @@ const wordy: Way = (page) =>
   page.route(/\/(categories_v4|planDetails|cart|order-details)\//, async (route) => {
     const reply = await route.fetch();
     const long = 'Steady glucose, weight and blood pressure for the whole family, grandparents included';
-    const text = (await reply.text()).replace(/"(name|titleHeading|buttonName)":"[^"]{12,}"/g, `"$1":"${long}"`);
+    const text = (await reply.text()).replace(/"(name|titleHeading|buttonName)":"[^" ]+ [^"]+"/g, `"$1":"${long}"`);
     await route.fulfill({ response: reply, body: text });
   });
 /** The app ends while the payment goes through. */
@@ -151,7 +151,7 @@ photographAll({
   'orders-devices': { mobile: people.asha, way: then(orders, press('Products')) },
   'nominees-failed': {
     mobile: people.asha,
-    way: then(failing('/register_v2/getCorporateNominee'), press('Add Nominee')),
+    way: then(failing('/register_v2/getCorporateNominee'), press('Profile', 'Nominate Family members')),
   },
   nominees: { mobile: people.asha, way: nominees },
   'nominees-employer': { mobile: devi, way: nominees },

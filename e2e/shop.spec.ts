@@ -146,6 +146,7 @@ test('nobody pays an old sum, twice, or on a page that was left', async ({ page,
   });
   await pay.click();
   await seen(page, /^The price has changed/);
+  await expect(page.getByText('Coupon applied successfully!')).toHaveCount(0);
   await amounts(page, 'Total Amount: ₹7080.00');
   await expect(page.locator('iframe')).toHaveCount(0);
   await rest(page);
@@ -199,6 +200,27 @@ test('whoever signs in next on the same phone finds nothing of the earlier purch
   expect(await paidOrders(page)).toBe(1);
 });
 
+test('without an answer the cart comes back', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await openCart(page);
+  const comesBack = async () => {
+    await seen(page, 'Oops, something went wrong. Please try again.');
+    await amounts(page, 'Total Amount: ₹7080.00');
+    await rest(page);
+    await expect(page.getByText(/^Oops/)).toHaveCount(0);
+  };
+  await server.fault({ path: '/subscription_v2/checkout/', drop: true });
+  await press('Subscribe for 6 months')(page);
+  await comesBack();
+  await server.fault({ path: '/subscription_v2/bnplCheckout/', drop: true });
+  await press(/^Pay in 3/)(page);
+  await comesBack();
+  await server.fault({ path: '/subscription_v2/v2/markOrderFailed/', drop: true });
+  await press('Subscribe for 6 months')(page);
+  await sheet(page).getByRole('button', { name: 'Let the payment fail' }).click();
+  await comesBack();
+});
+
 test('three instalments: refused, closed and paid', async ({ page, server }) => {
   await signIn(page, server, people.asha);
   await openCart(page);
@@ -231,6 +253,10 @@ test('a device is sent to a saved address only', async ({ page, server }) => {
   await seen(page, /Not specified/);
   await press('Pay now', 'Save Details')(page);
   await seen(page, /12 MG Road,/);
+  await press('Edit the delivery address')(page);
+  await page.getByRole('textbox', { name: 'Full Address, line 2' }).fill('Indiranagar');
+  await press('Save Details')(page);
+  await seen(page, /12 MG Road, Indiranagar 560038/);
   await amounts(page, 'Total Amount: ₹1581.8');
   await press('Pay now')(page);
   await sheet(page).getByRole('button', { name: 'Pay ₹1581.80' }).click();
@@ -238,6 +264,7 @@ test('a device is sent to a saved address only', async ({ page, server }) => {
   await seen(page, '₹1581.8');
   await press('Track Order')(page);
   await seen(page, /You will be able to track it soon/);
+  await server.fault({ path: '/microservice_v3/pra_v2/', status: 500 });
   await press('Done')(page);
   await seen(page, /Your plan ends in 12 days/);
 });
@@ -275,6 +302,11 @@ test('a plan is cancelled, and its new state shows', async ({ page, server }) =>
   await press('Confirm')(page);
   await seen(page, /Your plan is cancelled. You get INR 10620.00 back/);
   await expect(cancels).toHaveCount(1);
+  await server.fault({ path: '/subscription_v2/cancel/', lose: true });
+  await cancels.click();
+  await press('Confirm')(page);
+  await seen(page, /^Oops, something went wrong/);
+  await expect(cancels).toHaveCount(0);
   await page.getByRole('tab', { name: 'Products' }).click();
   await seen(page, /^Date of Order: \d\d-\d\d-\d{4}$/);
 });

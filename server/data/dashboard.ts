@@ -2,6 +2,9 @@ import { addDays } from 'date-fns/addDays';
 import { setHours } from 'date-fns/setHours';
 import { startOfHour } from 'date-fns/startOfHour';
 import type { CommunityEvent, DashboardDetails } from '@/services/records';
+import { deviceOf } from './offers';
+
+const meter = deviceOf('glucometer');
 
 export function communityEvents(now: Date): CommunityEvent[] {
   const event = (days: number, hour: number, name: string, description: string, picture: string) => {
@@ -76,8 +79,8 @@ export function fullDashboard(now: Date): DashboardDetails {
         images: ['/content/pictures/meter.svg'],
         heading1: 'Glucose meter with 50 strips',
         heading2: 'Readings arrive in the app by themselves',
-        price: 1299,
-        originalPrice: 1799,
+        price: meter?.price,
+        originalPrice: meter?.originalPrice,
         productButton: 'Buy now',
       },
     ],

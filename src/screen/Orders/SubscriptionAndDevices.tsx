@@ -35,7 +35,7 @@ export default function SubscriptionAndDevices() {
           <Spinner />
         </View>
       ) : (
-        <SwipedTabs names={tabs} chosen={tab} onChoose={setTab}>
+        <SwipedTabs names={tabs} chosen={tab} onChoose={setTab} pills>
           {tab === 'Subscriptions' ? (
             <SubscriptionManageMent />
           ) : (

@@ -95,8 +95,11 @@ export default function SubscriptionManageMent() {
         contentContainerStyle={styles.content}
       />
       <FeaturesSheet plan={listed} visible={listed !== undefined} onClose={() => setListed(undefined)} />
-      <PopupCard visible={cancelling !== undefined} onClose={() => setCancelling(undefined)}>
-        <CustomText desc="Do you want to cancel?" h4 bold center textColor={colorSchemes.black} />
+      <PopupCard
+        visible={cancelling !== undefined}
+        title="Do you want to cancel?"
+        onClose={() => setCancelling(undefined)}
+      >
         <CustomText
           desc="Amount will be refunded with 5-7 working days!"
           p1

@@ -48,8 +48,10 @@ export function AddressPopup({ visible, orderId, userId, stored, onClose, onSave
     setWrong(fault);
     if (fault) return;
     const form = { userId, pincode: pinCode, alternatePhoneNo: alternate, phoneNo: mobile, billingAddress: false };
+    // An address of one line was kept with a comma at its end.
+    const whole = line2 ? `${line1.replace(/[\s,]+$/, '')}, ${line2}` : line1;
     const answer = stored?.id
-      ? await updateAddressToDb({ ...form, address: line2 ? `${line1}, ${line2}` : line1 }, stored.id, orderId)
+      ? await updateAddressToDb({ ...form, address: whole }, stored.id, orderId)
       : await addAddressToDb({ ...form, address: `${line1},${line2}` }, orderId);
     if (!answer.ok) {
       // What was typed stays, to be sent again.
