@@ -20,6 +20,7 @@ async function measure(browser: Browser, server: LocalServer, count: number) {
   });
   await signIn(page, server, people.asha);
   await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Subscription Management' }).waitFor();
   // The first visit loads the page's script.
   await page.evaluate(opening);
   await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).click();
