@@ -48,3 +48,13 @@ test('a weight challenge wants all answers', async ({ page, server }) => {
   await button(page, 'Back to Home').press('Enter');
   await expect(button(page, 'Leaderboard')).toBeVisible();
 });
+
+test('a food challenge leads to the nutritionist, from its card and from its page', async ({ page, server }) => {
+  await signIn(page, server, '9000000202');
+  await button(page, 'Chat').click();
+  await expect(page.getByText('Arjun Nair').filter({ visible: true }).first()).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Know more').click();
+  await button(page, 'Start Chat with Nutritionist').click();
+  await expect(page.getByText('Arjun Nair').filter({ visible: true }).first()).toBeVisible();
+});

@@ -8,10 +8,10 @@ import type { World } from './world';
 export const isInCareOf = (participant: Person, coach: Person | undefined) =>
   coach !== undefined && participant.careTeam.some((member) => member.coach === coach.profile.id);
 
-/** Everybody in the care of a coach, by name. */
+/** Everybody whom a coach looks after, by name. Accounts on hold are left out: their plans can't be opened. */
 export const participantsOf = (world: World, coach: Person) =>
   world.people
-    .filter((person) => isInCareOf(person, coach))
+    .filter((person) => !person.suspended && isInCareOf(person, coach))
     .toSorted((one, other) => nameOf(one).localeCompare(nameOf(other)));
 
 export const nameOf = ({ profile }: Person) => [profile.firstName, profile.lastName].filter(Boolean).join(' ');

@@ -9,12 +9,10 @@ import type {
 } from '@/services/records';
 import { nameOf } from './care';
 import { challenges, walkers, type Challenge } from './data/challenges';
-import { dateIn } from './days';
+import { dateIn, timeIn } from './days';
 import { progressIn } from './figures';
 import type { Person } from './people';
 import { Refusal } from './refusal';
-
-const DAY = 24 * 60 * 60 * 1000;
 
 /** The challenge of this id that somebody has been offered. */
 export function challengeOf(person: Person, id: string): Challenge {
@@ -115,8 +113,9 @@ export function rankingOf(
   const now = new Date();
   const start = startOf(challenge, now);
   const members = people.filter(({ challenges: joined }) => joined.has(challenge.id));
+  const firstDay = Date.parse(timeIn(zone, dateIn(zone, start.getTime()), '00:00'));
   const own = members.map((member) => {
-    const { steps } = progressIn(member, [start.getTime() - (start.getTime() % DAY), now.getTime()], zone);
+    const { steps } = progressIn(member, [firstDay, now.getTime()], zone);
     const days = (steps ?? []).map(({ time, stepsTaken }) => ({ date: String(time), stepsTaken: Number(stepsTaken) }));
     return { member, name: nameOf(member), userImage: member.profile.profilePictureURL, steps: days };
   });
@@ -125,7 +124,8 @@ export function rankingOf(
     .sort((one, other) => other.totalStepsTaken - one.totalStepsTaken);
   const place = ranked.findIndex(({ member }) => member === person);
   const section: LeaderboardSection = {
-    participantRank: place + 1,
+    // Nobody is ahead of anybody before the first day.
+    participantRank: start > now ? 0 : place + 1,
     stepsTakenByParticipant: ranked[place]?.totalStepsTaken ?? 0,
     dropdownCLick: true,
     endDate: endOf(challenge, now).toISOString(),

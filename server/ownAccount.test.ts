@@ -124,3 +124,25 @@ it('leaves nothing of a deleted account', async () => {
     expect([left.statusCode, left.body.includes('Asha')]).toEqual([200, false]);
   }
 });
+
+it('keeps an account on hold out of its coach’s lists and broadcasts', async () => {
+  const [asha, coach] = [await signedIn(server.app, people.asha), await signedIn(server.app, people.coach)];
+  const read = async <Body>(url: string) => (await coach({ url })).json<Body>();
+  const listed = () => read<{ userId: string }[]>('/chat_v2/broadcastUsers/_/coach-meera/ALL/_');
+  const everybody = await listed();
+  const list = { title: 'All', navigatorId: 'coach-meera', broadcastUsersList: everybody };
+  const saved = await coach({ method: 'POST', url: '/chat_v2/saveBroadcastList/', payload: list });
+  const { id } = saved.json<{ broadcastDTOList: { id: string } }>().broadcastDTOList;
+
+  await asha(post('suspendAccount'));
+  expect((await listed()).map(({ userId }) => userId)).toEqual(
+    everybody.map(({ userId }) => userId).filter((userId) => userId !== 'participant-asha'),
+  );
+  await coach({ method: 'POST', url: '/chat_v2/broadcastMessage', payload: { id, message: 'Good morning' } });
+  const [sent] = await read<{ count: number }[]>('/chat_v2/returnBroadcastMessages/coach-meera');
+  expect(sent?.count).toBe(new Set(everybody.map(({ userId }) => userId)).size - 1);
+
+  const again = await signedIn(server.app, people.asha);
+  await again(account('reactiveSuspendAccount'));
+  expect(await listed()).toEqual(everybody);
+});

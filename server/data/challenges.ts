@@ -33,7 +33,7 @@ export const challenges: Challenge[] = [
   },
   {
     id: 'monsoon-walk', type: 'STEP', name: 'Monsoon walk', motto: '6,000 steps a day, rain or shine', image: '/content/pictures/walk.svg',
-    startsIn: -9, lasts: 21, target: 6000, offeredTo: ['participant-asha'], rules: stepRules, details: [], faqs: questions,
+    startsIn: -9, lasts: 21, target: 6000, offeredTo: ['participant-asha'], rules: stepRules, details: [plain('An umbrella waits for everybody who never misses a day.')], faqs: questions,
   },
   {
     id: 'lighter-together', type: 'STEP_WEIGHT_EVENT', name: 'Lighter together', motto: 'Eight weeks, one weighing a week', image: '/content/pictures/weight.svg',
@@ -41,7 +41,7 @@ export const challenges: Challenge[] = [
   },
   {
     id: 'colourful-plate', type: 'FAQ', name: 'The colourful plate', motto: 'Five colours a day', image: '/content/pictures/millets.svg',
-    startsIn: -2, lasts: 14, offeredTo: ['participant-isha'], rules: [plain('Eat vegetables and fruit of five colours a day, and show your nutritionist a photo.')], details: [], faqs: questions,
+    startsIn: -2, lasts: 14, offeredTo: ['participant-isha'], rules: [plain('Eat vegetables and fruit of five colours a day, and show your nutritionist a photo.')], details: [plain('Your nutritionist picks the plate of the week.')], faqs: questions,
   },
 ];
 

@@ -136,15 +136,17 @@ export const broadcasts: Service = (app, server) => {
     const isSame = (other: (typeof world.broadcasts)[number]) =>
       Date.now() - other.createdAt < SAME_WITHIN &&
       (['id', 'message', 'attachmentURL', 'navigatorId'] as const).every((field) => other[field] === broadcast[field]);
-    const people = new Set(membersOf(coach, list.broadcastUsersList).map(({ userId }) => world.get(userId)));
-    if (people.size === 0) throw new Refusal(400, 'Nobody on this list is in your care any more.');
+    const members = new Set(membersOf(coach, list.broadcastUsersList).map(({ userId }) => world.get(userId)));
+    // Whoever is on hold was promised to hear nothing.
+    const people = [...members].filter(({ suspended }) => !suspended);
+    if (people.length === 0) throw new Refusal(400, 'Nobody on this list is in your care any more.');
     // Sent again, it still goes to those who have joined the list since.
     const before = world.broadcasts.find(isSame);
-    const missed = [...people].filter(({ profile }) => !before?.members.includes(profile.id));
+    const missed = people.filter(({ profile }) => !before?.members.includes(profile.id));
     missed.forEach((person) => deliver(coach, person, broadcast));
-    const members = missed.map(({ profile }) => profile.id);
-    if (before) before.members.push(...members);
-    else world.broadcasts.push({ ...broadcast, createdAt: Date.now(), members });
+    const reached = missed.map(({ profile }) => profile.id);
+    if (before) before.members.push(...reached);
+    else world.broadcasts.push({ ...broadcast, createdAt: Date.now(), members: reached });
     return done();
   });
   app.get('/returnBroadcastMessages/:person', (request) => {

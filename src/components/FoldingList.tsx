@@ -19,10 +19,12 @@ interface FoldingListProps {
   entries: readonly FoldingEntry[];
   /** The keys of those that are open before the first tap. */
   openAtFirst?: readonly string[];
+  /** Draws the titles as headings. */
+  underlined?: boolean;
 }
 
 /** Rows that fold out what belongs to them. A tap on one closes the others. */
-export function FoldingList({ entries, openAtFirst = [] }: FoldingListProps) {
+export function FoldingList({ entries, openAtFirst = [], underlined }: FoldingListProps) {
   const [open, setOpen] = useState(openAtFirst);
   return entries.map(({ key, title, left, control, onPress, content }) => {
     const expanded = open.includes(key);
@@ -30,6 +32,7 @@ export function FoldingList({ entries, openAtFirst = [] }: FoldingListProps) {
       <View key={key} style={expanded && styles.open}>
         <ListRow
           title={title}
+          underlined={underlined}
           left={left}
           expanded={expanded}
           onPress={onPress ?? (() => setOpen(expanded ? [] : [key]))}

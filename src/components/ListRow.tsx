@@ -7,6 +7,8 @@ import { colorSchemes } from './theme';
 export interface ListRowProps {
   title: string;
   detail?: string;
+  /** Makes the title a heading of what the row folds out. */
+  underlined?: boolean;
   left?: ReactNode;
   /** In place of the arrow that a row with `onPress` shows. */
   right?: ReactNode;
@@ -19,12 +21,28 @@ export interface ListRowProps {
 const arrowOf = (expanded: boolean | undefined) =>
   expanded === undefined ? 'chevron-right' : expanded ? 'chevron-up' : 'chevron-down';
 
-export function ListRow({ title, detail, left, right, onPress, expanded, accessibilityLabel }: ListRowProps) {
+export function ListRow({
+  title,
+  detail,
+  underlined = false,
+  left,
+  right,
+  onPress,
+  expanded,
+  accessibilityLabel,
+}: ListRowProps) {
   const content = (
     <>
       {left}
       <View style={styles.texts}>
-        <CustomText desc={title} h5 semibold textColor={colorSchemes.blackTwo} />
+        <CustomText
+          desc={title}
+          h5
+          semibold
+          bold={underlined}
+          textColor={colorSchemes.blackTwo}
+          style={underlined && styles.underlined}
+        />
         {detail !== undefined && <CustomText desc={detail} p2 regular textColor={colorSchemes.warmGrey} />}
       </View>
       {right ?? (onPress && <Icon name={arrowOf(expanded)} colour={colorSchemes.buttonBlack} />)}
@@ -55,6 +73,7 @@ const styles = StyleSheet.create({
     backgroundColor: colorSchemes.white,
   },
   texts: { flex: 1, gap: 2 },
+  underlined: { textDecorationLine: 'underline' },
   open: { backgroundColor: colorSchemes.excerciseGrey2 },
   pressed: { backgroundColor: colorSchemes.iceBlue },
 });

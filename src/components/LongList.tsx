@@ -5,7 +5,7 @@ import { EmptyState } from './EmptyState';
 
 export interface LongListProps<Item> {
   items: readonly Item[];
-  keyOf: (item: Item) => string;
+  keyOf: (item: Item, index: number) => string;
   renderRow: (item: Item, index: number) => ReactElement;
   /** Where every row has the same height, the list can jump anywhere at once. */
   rowHeight?: number;

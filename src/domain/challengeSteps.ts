@@ -1,5 +1,6 @@
-import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
+import { instantOf, type AnyDate } from './dateWindows';
+import { dayText } from './dayText';
 
 export interface StepTargets {
   /** "2026-03-05" */
@@ -12,11 +13,11 @@ export interface StepTargets {
 
 /** The steps of one day, all its records together. */
 export interface StepDay {
-  date: string | number | Date;
+  date: AnyDate;
   stepsTaken: string | number;
 }
 
-const dateOf = (date: StepDay['date']) => format(new Date(date), 'yyyy-MM-dd');
+const dateOf = (date: AnyDate) => dayText(date, 'yyyy-MM-dd');
 const countOf = ({ stepsTaken }: StepDay) => Number.parseInt(String(stepsTaken), 10);
 
 function targetOn(date: string, { challangeDays, dailyStepTarget, dailyStepMinCount = 0 }: StepTargets): number {
@@ -28,7 +29,7 @@ export type StepStatus = 'failed' | 'inProgress' | 'reached';
 /** How a challenge goes by its days. Today can't fail yet, and a day without a count never does. */
 export function stepStatus(days: readonly StepDay[], targets: StepTargets, now = new Date()): StepStatus {
   const hasFailed = days.some(
-    (day) => !isSameDay(new Date(day.date), now) && countOf(day) < targetOn(dateOf(day.date), targets),
+    (day) => !isSameDay(instantOf(day.date), now) && countOf(day) < targetOn(dateOf(day.date), targets),
   );
   if (hasFailed) return 'failed';
   return targets.challangeDays?.includes(dateOf(now)) ? 'inProgress' : 'reached';
@@ -37,7 +38,7 @@ export function stepStatus(days: readonly StepDay[], targets: StepTargets, now =
 /** One day in words, and which mark stands beside it. */
 export function judgedDay(day: StepDay, targets: StepTargets, now = new Date()) {
   const count = countOf(day);
-  const isToday = isSameDay(new Date(day.date), now);
+  const isToday = isSameDay(instantOf(day.date), now);
   if (count && count >= targetOn(dateOf(day.date), targets)) return { text: 'Completed!', mark: 'done' } as const;
   return {
     text: count && isToday ? 'Steps in Progress' : 'Steps Incomplete',

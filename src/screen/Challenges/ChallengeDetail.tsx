@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Decor2, Decoration } from '@/assets/pictures/decorations';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { GradientPill } from '@/components/GradientPill';
@@ -86,6 +87,12 @@ export default function ChallengeDetail() {
 
   const about = challenge && (
     <ScrollView contentContainerStyle={styles.content}>
+      {!isFood && (
+        <View style={styles.strip}>
+          <Decor2 />
+          <Decor2 />
+        </View>
+      )}
       {(isFood || challengeType === 'STEP') && (
         <>
           <View style={styles.name}>
@@ -93,17 +100,16 @@ export default function ChallengeDetail() {
               <Face picture={isFood ? challenge.registrationFormImage : challenge.image} size={67} />
             )}
             <CustomText desc={challenge.challengeName} h4 bold textColor={colorSchemes.blackTwo} style={styles.fill} />
+            {!isFood && <Decoration />}
           </View>
           <CustomText accessibilityRole="header" desc="Rules of challenge" h5 bold textColor={colorSchemes.blackTwo} />
         </>
       )}
       <Rules rules={challenge.rules ?? []} onTargets={() => setShowsTargets(true)} />
       {(challenge.details ?? []).length > 0 && (
-        <>
-          <CustomText accessibilityRole="header" desc="Challenge details" h5 bold textColor={colorSchemes.blackTwo} />
-          <Rules rules={challenge.details ?? []} onTargets={() => setShowsTargets(true)} />
-        </>
+        <CustomText accessibilityRole="header" desc="Challenge details" h5 bold textColor={colorSchemes.blackTwo} />
       )}
+      <Rules rules={challenge.details ?? []} onTargets={() => setShowsTargets(true)} />
     </ScrollView>
   );
 
@@ -152,6 +158,7 @@ export default function ChallengeDetail() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { gap: 12, padding: 18 },
+  strip: { flexDirection: 'row', justifyContent: 'center', overflow: 'hidden', marginTop: -8 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   rule: { padding: 14, borderWidth: 1, borderColor: colorSchemes.borderGray, borderRadius: 14 },
   link: { color: colorSchemes.appThemeblue, textDecorationLine: 'underline' },

@@ -130,7 +130,7 @@ export default function ChallengeLeaderBoard() {
     <SheetPage title={titleOf(challengeType, section)} onBack={navigation.goBack}>
       <LongList
         items={entries}
-        keyOf={(entry) => String(entries.indexOf(entry))}
+        keyOf={(_, place) => String(place)}
         header={header}
         empty={load.value && (isEvent ? 'Scores will be visible \n Week 2 onwards' : 'No Records Found')}
         contentContainerStyle={styles.end}

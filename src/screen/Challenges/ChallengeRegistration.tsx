@@ -10,13 +10,13 @@ import { PopupCard } from '@/components/PopupCard';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
+import { dayText } from '@/domain/dayText';
 import { isKZTUser } from '@/domain/partners';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { ChallengeDetailRecord } from '@/services/records';
 import { registerWeightChallenge } from '@/services/requests/challenges';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getRegisterFormCoachList } from '@/store/actions';
-import { dayText } from './dates';
 
 const same = (texts: readonly string[]) => texts.map((text) => ({ value: text, label: text }));
 const days = same(['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday']);

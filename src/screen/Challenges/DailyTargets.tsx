@@ -3,8 +3,8 @@ import { CustomText } from '@/components/CustomText';
 import { GradientPill } from '@/components/GradientPill';
 import { PopupCard } from '@/components/PopupCard';
 import { colorSchemes } from '@/components/theme';
+import { dayText } from '@/domain/dayText';
 import type { StepTargets } from '@/domain/challengeSteps';
-import { dayText } from './dates';
 
 const Row = ({ cells, heading = false }: { cells: readonly string[]; heading?: boolean }) => (
   <View style={styles.row}>
@@ -43,11 +43,7 @@ export function DailyTargets({
       {(challangeDays ?? []).map((day, place) => (
         <Row
           key={day}
-          cells={[
-            dayText(`${day}T00:00`, 'dd MMM yyyy'),
-            String(place + 1),
-            (dailyStepTarget?.[place] ?? 0).toLocaleString(),
-          ]}
+          cells={[dayText(day, 'dd MMM yyyy'), String(place + 1), (dailyStepTarget?.[place] ?? 0).toLocaleString()]}
         />
       ))}
     </PopupCard>

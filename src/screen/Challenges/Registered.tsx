@@ -1,10 +1,12 @@
+import { StyleSheet, View } from 'react-native';
 import { Applause } from '@/assets/pictures/applause';
 import { CustomText } from '@/components/CustomText';
 import { GradientPill } from '@/components/GradientPill';
+import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { dayText } from './dates';
+import { dayText } from '@/domain/dayText';
 
 interface RegisteredProps {
   state: 'running' | 'done' | undefined;
@@ -15,7 +17,10 @@ interface RegisteredProps {
 /** Stands over the page while somebody registers, and says when it begins. */
 export function Registered({ state, start, onClose }: RegisteredProps) {
   return (
-    <PopupCard visible={state !== undefined}>
+    <PopupCard
+      visible={state !== undefined}
+      footer={state === 'done' ? <GradientPill label="Got it" onPress={onClose} /> : undefined}
+    >
       {state === 'done' ? (
         <>
           <Applause size={110} />
@@ -27,13 +32,13 @@ export function Registered({ state, start, onClose }: RegisteredProps) {
             center
             textColor={colorSchemes.black}
           />
-          <CustomText
-            desc={`The challenge will begin on ${dayText(start, 'dd MMMM yyyy')}`}
-            p1
-            bold
-            center
-            textColor={colorSchemes.qvBlue}
-          />
+          <View style={styles.start}>
+            <CustomText desc="The challenge will begin on" p2 regular center textColor={colorSchemes.greyBlack} />
+            <View style={styles.day}>
+              <Icon name="calendar" size={20} colour={colorSchemes.qvBlue} />
+              <CustomText desc={dayText(start, 'dd MMMM yyyy')} p1 bold textColor={colorSchemes.qvBlue} />
+            </View>
+          </View>
           <CustomText
             desc="Please connect your Google Fit/Apple Health with the Quorvellin App before the challenge begins."
             p2
@@ -41,7 +46,6 @@ export function Registered({ state, start, onClose }: RegisteredProps) {
             center
             textColor={colorSchemes.greyBlack}
           />
-          <GradientPill label="Got it" onPress={onClose} />
         </>
       ) : (
         <Spinner />
@@ -49,3 +53,16 @@ export function Registered({ state, start, onClose }: RegisteredProps) {
     </PopupCard>
   );
 }
+
+const styles = StyleSheet.create({
+  start: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: 6,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 14,
+    borderColor: colorSchemes.borderGray,
+  },
+  day: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

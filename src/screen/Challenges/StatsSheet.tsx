@@ -1,3 +1,4 @@
+import { isPast } from 'date-fns/isPast';
 import { StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { BottomSheet } from '@/components/BottomSheet';
@@ -5,9 +6,10 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { judgedDay, stepStatus } from '@/domain/challengeSteps';
+import { instantOf } from '@/domain/dateWindows';
+import { dayText } from '@/domain/dayText';
 import { groupByDateStepsData } from '@/domain/readings';
 import type { LeaderboardEntry, LeaderboardSection } from '@/services/records';
-import { dayText, hasPassed } from './dates';
 
 const messages = {
   failed:
@@ -37,9 +39,9 @@ export function StatsSheet({ visible, entry, isOwn, section, onClose }: StatsShe
   const { height } = useAppWindow();
   const days = groupByDateStepsData(entry.steps) ?? [];
   const status = entry.steps ? stepStatus(days, section) : undefined;
-  const isOver = hasPassed(section.endDate);
+  const isOver = isPast(instantOf(section.endDate));
   const message = isOver ? THANKS : status && messages[status];
-  const newestFirst = days.toSorted((one, other) => new Date(other.date).getTime() - new Date(one.date).getTime());
+  const newestFirst = days.toSorted((one, other) => instantOf(other.date) - instantOf(one.date));
   return (
     <BottomSheet visible={visible} onClose={onClose} height={height * 0.6}>
       <View style={styles.sheet}>
@@ -58,18 +60,13 @@ export function StatsSheet({ visible, entry, isOwn, section, onClose }: StatsShe
         {newestFirst.map((day) => {
           const { text, mark } = judgedDay(day, section);
           return (
-            <View key={new Date(day.date).toDateString()} style={styles.day}>
+            <View key={dayText(day.date, 'yyyy-MM-dd')} style={styles.day}>
               <Icon name={marks[mark].icon} size={32} colour={marks[mark].colour} />
               <View style={styles.fill}>
                 <CustomText desc={day.stepsTaken || 0} h5 bold textColor={colorSchemes.blackTwo} />
                 <CustomText desc={text} p2 regular textColor={colorSchemes.greyBlack} />
               </View>
-              <CustomText
-                desc={dayText(Number(new Date(day.date)), 'do MMM')}
-                p2
-                semibold
-                textColor={colorSchemes.greyBlack}
-              />
+              <CustomText desc={dayText(day.date, 'do MMM')} p2 semibold textColor={colorSchemes.greyBlack} />
             </View>
           );
         })}

@@ -17,7 +17,7 @@ export default function AccountManageMent() {
   const hasPassword = useAppSelector((state) => state.auth.user.loginType === 'email');
   return (
     <SheetPage title="Account Management" onBack={navigation.goBack}>
-      <ScrollView>
+      <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
         {hasPassword && <ListRow title="Change Password" onPress={() => navigation.navigate('changePassword')} />}
         {policies.map(([title, page]) => (
           <ListRow

@@ -42,6 +42,7 @@ export default function AppFaq() {
       <ScrollView contentContainerStyle={styles.content}>
         <LoadNotice load={groups} failure="The questions couldn't be loaded." />
         <FoldingList
+          underlined
           entries={(groups.value ?? []).map((group, place) => ({
             key: String(place),
             title: group.type ?? '',

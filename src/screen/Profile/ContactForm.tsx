@@ -8,6 +8,7 @@ import { emailProblem } from '@/domain/signInChecks';
 import { settings } from '@/platform/settings';
 import { tellFailure } from '@/services/ask';
 import { sendLog } from '@/services/errorLog';
+import { showToast } from '@/services/notices';
 import { sumbitContactForm } from '@/services/requests/profile';
 import { useAppSelector } from '@/store';
 import { signedInEmail } from '@/store/selectors';
@@ -17,11 +18,14 @@ export const emptyLetter = { firstName: '', lastName: '', email: '', mobile: '',
 
 type Letter = typeof emptyLetter;
 
-const missing = {
+const required = {
   firstName: 'First name should not be empty',
   lastName: 'Last name should not be empty',
+  email: 'Email Id should not be empty',
   message: 'Message name should not be empty',
 };
+
+const requiredFields = Object.keys(required) as (keyof typeof required)[];
 
 const details: [string, string][] = [
   ['Regd. Office address:', settings.registeredOffice.join('\n')],
@@ -41,13 +45,26 @@ export function ContactForm({ letter, onChange, onSent }: ContactFormProps) {
   const signedIn = useAppSelector(signedInEmail);
   const [asksForAll, setAsksForAll] = useState(false);
   const { firstName, lastName, email, mobile, message } = letter;
-  const write = (field: keyof Letter) => (text: string) => onChange({ ...letter, [field]: text });
-  const lacks = (field: keyof typeof missing) => (asksForAll && letter[field] === '' ? missing[field] : undefined);
+  const lacks = (field: keyof typeof required) => (asksForAll && letter[field] === '' ? required[field] : undefined);
+  const problems = {
+    firstName: lacks('firstName'),
+    lastName: lacks('lastName'),
+    email: emailProblem(email),
+    mobile: mobile === '' || /^\d{10}$/.test(mobile) ? undefined : 'Invalid mobile number',
+    message: lacks('message'),
+  };
+  const fieldOf = (name: keyof Letter) => ({
+    labelHidden: true,
+    value: letter[name],
+    onChangeText: (text: string) => onChange({ ...letter, [name]: text }),
+    error: problems[name],
+  });
 
   const submit = async () => {
-    const isWhole = [firstName, lastName, email, message].every((text) => text !== '');
-    setAsksForAll(!isWhole);
-    if (!isWhole) return;
+    const missing = requiredFields.find((field) => letter[field] === '');
+    setAsksForAll(missing !== undefined);
+    // Its field may have scrolled out of view.
+    if (missing) return showToast(required[missing]);
     // The answer goes to the address that is known to be theirs.
     const answer = await sumbitContactForm({ firstName, lastName, email: signedIn, message, phoneNo: mobile });
     if (!answer.ok) {
@@ -62,50 +79,17 @@ export function ContactForm({ letter, onChange, onSent }: ContactFormProps) {
     <View style={styles.section}>
       <CustomText accessibilityRole="header" desc="Get in Touch" h4 bold textColor={colorSchemes.blackTwo} />
       <CustomText desc="Be Informed. Be Smart. Be Sure." p1 regular textColor={colorSchemes.greyBlack} />
-      <TextField
-        label="First name"
-        labelHidden
-        placeholder="First name*"
-        value={firstName}
-        onChangeText={write('firstName')}
-        error={lacks('firstName')}
-      />
-      <TextField
-        label="Last name"
-        labelHidden
-        placeholder="Last name*"
-        value={lastName}
-        onChangeText={write('lastName')}
-        error={lacks('lastName')}
-      />
+      <TextField label="First name" placeholder="First name*" {...fieldOf('firstName')} />
+      <TextField label="Last name" placeholder="Last name*" {...fieldOf('lastName')} />
       <TextField
         label="Email ID"
-        labelHidden
         placeholder="Enter Email ID*"
         autoCapitalize="none"
         keyboard="email-address"
-        value={email}
-        onChangeText={write('email')}
-        error={emailProblem(email)}
+        {...fieldOf('email')}
       />
-      <NumberField
-        label="Mobile"
-        labelHidden
-        placeholder="Mobile"
-        value={mobile}
-        onChangeText={write('mobile')}
-        error={mobile === '' || /^\d{10}$/.test(mobile) ? undefined : 'Invalid mobile number'}
-      />
-      <TextField
-        label="Message"
-        labelHidden
-        placeholder="Message*"
-        multiline
-        numberOfLines={5}
-        value={message}
-        onChangeText={write('message')}
-        error={lacks('message')}
-      />
+      <NumberField label="Mobile" placeholder="Mobile" {...fieldOf('mobile')} />
+      <TextField label="Message" placeholder="Message*" multiline numberOfLines={5} {...fieldOf('message')} />
       <Button label="Submit" onPress={submit} />
       <CustomText
         accessibilityRole="header"

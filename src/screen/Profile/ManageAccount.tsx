@@ -8,7 +8,7 @@ export default function ManageAccount() {
   const navigation = useAppNavigation();
   return (
     <SheetPage title="Manage Account" onBack={navigation.goBack}>
-      <ScrollView>
+      <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>
         <ListRow
           title="Suspend my account"
           detail="Temporarily deactivate the account"

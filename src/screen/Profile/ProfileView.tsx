@@ -108,7 +108,7 @@ export default function ProfileView() {
               desc={profileName(profile)}
               h4
               bold
-              numberOfLines={2}
+              numberOfLines={4}
               textColor={colorSchemes.blackTwo}
             />
             {isParticipant && (

@@ -1,5 +1,3 @@
-import { format } from 'date-fns/format';
-import { isValid } from 'date-fns/isValid';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Referral } from '@/assets/pictures/referral';
@@ -9,6 +7,7 @@ import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
+import { dayText } from '@/domain/dayText';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import type { ReferralHistoryEntry } from '@/services/records';
@@ -16,17 +15,14 @@ import { fetchRferalData } from '@/services/requests/profile';
 import { useAppSelector } from '@/store';
 import { ShareSheet } from './ShareSheet';
 
-function dayText(date: string | null | undefined) {
-  const day = new Date(date ?? '');
-  return isValid(day) ? format(day, 'dd-MM-yyyy') : '';
-}
+const dateOf = (time: string | null | undefined) => dayText(time, 'dd-MM-yyyy');
 
 function Referred({ name, issueAt, reward, createdAt, expireAt }: ReferralHistoryEntry) {
-  const period = createdAt && expireAt ? ` [Avail within ${dayText(createdAt)} to ${dayText(expireAt)}]` : '';
+  const period = createdAt && expireAt ? ` [Avail within ${dateOf(createdAt)} to ${dateOf(expireAt)}]` : '';
   return (
     <View style={styles.entry}>
       <CustomText desc={name} h5 bold textColor={colorSchemes.blackTwo} />
-      <CustomText desc={`Issue Date: ${dayText(issueAt)}`} p2 regular textColor={colorSchemes.greyBlack} />
+      <CustomText desc={`Issue Date: ${dateOf(issueAt)}`} p2 regular textColor={colorSchemes.greyBlack} />
       <CustomText desc={`Benefit: ${reward ?? ''}${period}`} p2 regular textColor={colorSchemes.greyBlack} />
     </View>
   );

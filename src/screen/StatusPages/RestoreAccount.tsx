@@ -37,7 +37,7 @@ export default function RestoreAccount() {
   const [restore, restoring] = useSingleRun(() => decide(restoreAccount));
 
   return (
-    <SheetPage title="Restore Data">
+    <SheetPage title="Restore Data" colour={colorSchemes.appThemeblue}>
       <ScrollView contentContainerStyle={styles.content}>
         <CustomText
           desc="Would you like to restore health data?"

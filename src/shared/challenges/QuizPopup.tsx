@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { HeaderControl } from '@/components/HeaderControl';
 import { PopupCard } from '@/components/PopupCard';
+import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
+import { useSingleRun } from '@/components/useSingleRun';
 import { captureEvent } from '@/services/analytics';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
@@ -26,7 +28,7 @@ export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
   const userId = useAppSelector((state) => state.product.profileDetails.id ?? '');
   const [answer, setAnswer] = useState(quiz.inputSuggestion ?? quiz.data?.inputSuggestion ?? '');
 
-  const send = async () => {
+  const [press, sending] = useSingleRun(async () => {
     if (answer.trim() === '') {
       showToast('Text should not be empty');
       return;
@@ -45,10 +47,29 @@ export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
     onClose();
     onChat();
     captureEvent('Quiz_Answer_Submitted', { answer });
-  };
+  });
 
   return (
-    <PopupCard visible onClose={onClose} style={styles.content}>
+    <PopupCard
+      visible
+      onClose={onClose}
+      footer={
+        <TextField
+          label="Your answer"
+          value={answer}
+          onChangeText={setAnswer}
+          autoCapitalize="none"
+          right={
+            sending ? (
+              <Spinner size="small" colour={colorSchemes.appButtonTheme} label="Sending" />
+            ) : (
+              <HeaderControl icon="send" label="Send" colour={colorSchemes.appButtonTheme} onPress={press} />
+            )
+          }
+        />
+      }
+      style={styles.content}
+    >
       {Boolean(quiz.bannerUrl) && <Picture address={quiz.bannerUrl} resizeMode="contain" style={styles.picture} />}
       <CustomText desc={quiz.name} h5 bold center textColor={colorSchemes.appButtonTheme} />
       <CustomText
@@ -62,8 +83,6 @@ export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
       {quiz.instructions?.map((line) => (
         <CustomText key={line} desc={line} p1 regular center textColor={colorSchemes.greyBlack} />
       ))}
-      <TextField label="Your answer" value={answer} onChangeText={setAnswer} autoCapitalize="none" />
-      <Button label="Send" icon="send" onPress={send} />
     </PopupCard>
   );
 }
