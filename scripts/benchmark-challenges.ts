@@ -27,7 +27,7 @@ void measureApp(async (browser, server) => {
   const context = await browser.newContext({ baseURL: server.url, viewport: { width: 375, height: 812 } });
   const page = await context.newPage();
   let ranking = '';
-  await page.route('**/challengeRanking/**', (route) =>
+  await page.route('**/challengeRanking/V2**', (route) =>
     route.fulfill({ contentType: 'application/json', body: ranking }),
   );
   await signIn(page, server, people.asha);
@@ -48,7 +48,13 @@ void measureApp(async (browser, server) => {
       if (time < TRIES) await press('Back');
       await page.waitForTimeout(500);
     }
-    console.log(`a ranking of ${many}: opens within ${Math.round(middle(delays))} ms`);
+    const answered = await page.evaluate(async () => {
+      const begin = performance.now();
+      await (await fetch('/microservice_v3/challenge/challengeRanking/V2')).json();
+      return performance.now() - begin;
+    });
+    const [opened, loaded] = [middle(delays), answered].map(Math.round);
+    console.log(`a ranking of ${many}: opens within ${opened} ms, of which its answer takes ${loaded} ms`);
     if (many === 5000) {
       console.log(`it scrolls: ${await framesOf(page)}`);
       const start = performance.now();

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { FoldingList } from '@/components/FoldingList';
-import { HeaderControl } from '@/components/HeaderControl';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { baselineTexts, genderText, mobileText } from '@/domain/profile';
 import { useAppNavigation } from '@/routes';
@@ -35,6 +35,10 @@ const genderIcons: Partial<Record<string, IconName>> = { Female: 'human-female',
 
 const mark = (name: IconName) => <Icon name={name} colour={colorSchemes.qvBlue} />;
 
+const pencil = (label: string, onPress: () => void) => (
+  <IconButton icon="pencil-outline" label={label} colour={colorSchemes.qvBlue} onPress={onPress} />
+);
+
 const NOTICE = {
   title: 'Enter Baseline Health Metrics',
   desc: 'Unlock insights into your health and access your personalized daily life plan!',
@@ -57,14 +61,7 @@ export function ProfileSections({ isParticipant }: { isParticipant: boolean }) {
     key: 'personal',
     title: 'Personal Information',
     left: mark('account'),
-    control: (
-      <HeaderControl
-        icon="pencil-outline"
-        label="Edit Personal Information"
-        colour={colorSchemes.qvBlue}
-        onPress={() => navigation.navigate('PersonalInfo')}
-      />
-    ),
+    control: pencil('Edit Personal Information', () => navigation.navigate('PersonalInfo')),
     content: (
       <Lines
         lines={[
@@ -97,14 +94,7 @@ export function ProfileSections({ isParticipant }: { isParticipant: boolean }) {
       key: 'caretaker',
       title: 'Caretaker Information',
       left: mark('hand-heart-outline'),
-      control: (
-        <HeaderControl
-          icon="pencil-outline"
-          label="Edit Caretaker Information"
-          colour={colorSchemes.qvBlue}
-          onPress={() => navigation.navigate('CareTakerDetails')}
-        />
-      ),
+      control: pencil('Edit Caretaker Information', () => navigation.navigate('CareTakerDetails')),
       content: (
         <Lines
           lines={[

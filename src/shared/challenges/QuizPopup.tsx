@@ -1,12 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { HeaderControl } from '@/components/HeaderControl';
+import { IconButton } from '@/components/IconButton';
 import { PopupCard } from '@/components/PopupCard';
-import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
-import { useSingleRun } from '@/components/useSingleRun';
 import { captureEvent } from '@/services/analytics';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
@@ -28,7 +26,7 @@ export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
   const userId = useAppSelector((state) => state.product.profileDetails.id ?? '');
   const [answer, setAnswer] = useState(quiz.inputSuggestion ?? quiz.data?.inputSuggestion ?? '');
 
-  const [press, sending] = useSingleRun(async () => {
+  const send = async () => {
     if (answer.trim() === '') {
       showToast('Text should not be empty');
       return;
@@ -47,7 +45,7 @@ export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
     onClose();
     onChat();
     captureEvent('Quiz_Answer_Submitted', { answer });
-  });
+  };
 
   return (
     <PopupCard
@@ -59,13 +57,7 @@ export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
           value={answer}
           onChangeText={setAnswer}
           autoCapitalize="none"
-          right={
-            sending ? (
-              <Spinner size="small" colour={colorSchemes.appButtonTheme} label="Sending" />
-            ) : (
-              <HeaderControl icon="send" label="Send" colour={colorSchemes.appButtonTheme} onPress={press} />
-            )
-          }
+          right={<IconButton icon="send" label="Send" colour={colorSchemes.appButtonTheme} onPress={send} />}
         />
       }
       style={styles.content}

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useSingleRun } from '@/components/useSingleRun';
@@ -75,7 +75,7 @@ export function StepWeightEventTypeComponent({ challenge, onAction }: CardLayout
   return (
     <View style={[styles.light, styles.right, { left: width / 5 }]}>
       <CustomText desc={heading1} h5 bold numberOfLines={1} adjustfont textColor={colorSchemes.appButtonTheme} />
-      <CustomText desc={heading2} p2 semibold numberOfLines={1} adjustfont textColor={colorSchemes.black} />
+      <CustomText desc={heading2} p2 semibold numberOfLines={2} textColor={colorSchemes.black} style={styles.end} />
       <View style={styles.row}>
         <CardButton
           button={button?.primaryButton}
@@ -121,15 +121,15 @@ export function FoodChallengeTypeComponent({ challenge, onAction }: CardLayoutPr
         />
       </View>
       {arrow && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={arrow.text || 'Go on'}
+        <IconButton
+          icon="arrow-right"
+          label={arrow.text || 'Go on'}
+          size={20}
+          colour="#433A96"
           onPress={() => onAction(arrow.actionType)}
           hitSlop={9}
           style={styles.arrow}
-        >
-          <Icon name="arrow-right" size={20} colour="#433A96" />
-        </Pressable>
+        />
       )}
     </View>
   );
@@ -140,6 +140,7 @@ const panel = { position: 'absolute', top: 0, right: 0, bottom: 0, justifyConten
 const styles = StyleSheet.create({
   light: { ...panel, paddingHorizontal: 12, backgroundColor: 'rgba(255, 255, 255, 0.94)' },
   right: { alignItems: 'flex-end' },
+  end: { textAlign: 'right' },
   dark: { ...panel, left: 0, paddingLeft: 16, paddingRight: 66, backgroundColor: 'rgba(8, 71, 102, 0.62)' },
   stack: { alignItems: 'flex-end', gap: 8, marginTop: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
@@ -162,8 +163,6 @@ const styles = StyleSheet.create({
     width: 30,
     height: 30,
     borderRadius: 15,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: colorSchemes.white,
   },
 });
