@@ -58,3 +58,55 @@ test('a food challenge leads to the nutritionist, from its card and from its pag
   await button(page, 'Start Chat with Nutritionist').click();
   await expect(page.getByText('Arjun Nair').filter({ visible: true }).first()).toBeVisible();
 });
+
+test('what could not be loaded is told and tried again; links lead outside', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await server.fault({ path: '/microservice_v3/challenge/findChallenge', status: 500 });
+  await button(page, 'Details').first().click();
+  await expect(page.getByText("This challenge couldn't be loaded.")).toBeVisible();
+  await expect(button(page, 'Join the challenge')).toBeHidden();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Rules of challenge')).toBeVisible();
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('link', { name: 'Read more' }).click();
+  expect((await opened).url()).toContain('/site/steps');
+  await button(page, 'Back').click();
+
+  await server.fault({ path: '/microservice_v3/challenge/challengeRanking', drop: true });
+  await button(page, 'Leaderboard').click();
+  await expect(page.getByText("The leaderboard couldn't be loaded.")).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('You', { exact: true })).toBeVisible();
+  // Whoever comes back from the rules finds the ranking as it was.
+  await server.fault({ path: '/microservice_v3/challenge/challengeRanking', hang: true });
+  await button(page, 'Check Rules').click();
+  await button(page, 'Back').click();
+  await expect(button(page, /^1, /)).toBeVisible();
+});
+
+test('without its details a weight challenge is registered for all the same, with the coach of the last answer', async ({
+  page,
+  server,
+}) => {
+  const choose = async (name: RegExp, choice: string) => {
+    await page.getByRole('combobox', { name }).click();
+    await page.getByRole('radio', { name: choice }).click();
+  };
+  await signIn(page, server, '9000000206');
+  await server.fault({ path: '/microservice_v3/challenge/findChallenge', status: 500 });
+  await button(page, 'Register').click();
+  await choose(/^Preferred day/, 'Tuesday');
+  await choose(/^Can we share/, 'Yes');
+  await choose(/^How did you hear/, 'health Coach');
+  await choose(/^Your coach/, 'Anita Joseph');
+  await choose(/^How did you hear/, 'nutritionist');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Hold on!')).toBeVisible();
+  await button(page, 'Close').press('Enter');
+  await choose(/^Your coach/, 'Arjun Nair');
+  const sent = page.waitForRequest(/userChallengeMapV2/);
+  await button(page, 'Submit').click();
+  expect((await sent).url()).toContain('/lighter-together/participant-kavya');
+  expect((await sent).postDataJSON()).toMatchObject({ coachType: 'nutritionist', coachName: 'Arjun Nair' });
+  await expect(page.getByText('Registration Successful')).toBeVisible();
+});
