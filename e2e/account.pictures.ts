@@ -130,6 +130,21 @@ photographAll({
   'challenge-joined': { mobile: people.asha, way: then(steps, press('Join the challenge')) },
   'challenge-board': { mobile: people.asha, way: board },
   'challenge-stats': { mobile: people.asha, way: then(board, press(/^1, /)) },
+  'challenge-stats-own': {
+    mobile: people.asha,
+    way: then(
+      board,
+      async (page) => {
+        await page.mouse.move(150, 450);
+        // Its last rows are drawn when they come near.
+        for (let turn = 0; turn < 12; turn++) {
+          await page.mouse.wheel(0, 600);
+          await page.waitForTimeout(150);
+        }
+      },
+      press(/Asha Raman/),
+    ),
+  },
   'challenge-food': { mobile: isha, way: press('Know more') },
   'challenge-registration': { mobile: kavya, way: registration },
   'challenge-registration-incomplete': { mobile: kavya, way: then(registration, press('Submit')) },

@@ -1,5 +1,5 @@
 import { isPast } from 'date-fns/isPast';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { BottomSheet } from '@/components/BottomSheet';
 import { CustomText } from '@/components/CustomText';
@@ -43,17 +43,11 @@ export function StatsSheet({ visible, entry, isOwn, section, onClose }: StatsShe
   const message = isOver ? THANKS : status && messages[status];
   const newestFirst = days.toSorted((one, other) => instantOf(other.date) - instantOf(one.date));
   return (
-    <BottomSheet visible={visible} onClose={onClose} height={height * 0.6}>
-      <View style={styles.sheet}>
+    <BottomSheet visible={visible} onClose={onClose} height={height * 0.6} scrolls={false}>
+      <ScrollView style={styles.fill} contentContainerStyle={styles.sheet}>
         <CustomText accessibilityRole="header" desc="Challenge Stats" h4 bold textColor={colorSchemes.appThemeblue} />
         <CustomText desc={entry.name} h5 semibold textColor={colorSchemes.blackTwo} />
         {isOwn && message && <CustomText desc={message} p1 regular textColor={colorSchemes.greyBlack} />}
-        {isOwn && status === 'failed' && (
-          <View style={styles.warning}>
-            <Icon name="alert" colour={colorSchemes.wateronTwo} />
-            <CustomText desc={WARNING} p2 regular textColor={colorSchemes.blackTwo} style={styles.fill} />
-          </View>
-        )}
         {newestFirst.length === 0 && (
           <CustomText desc="No Records Found" p1 regular center textColor={colorSchemes.greyBlack} />
         )}
@@ -70,7 +64,13 @@ export function StatsSheet({ visible, entry, isOwn, section, onClose }: StatsShe
             </View>
           );
         })}
-      </View>
+      </ScrollView>
+      {isOwn && status === 'failed' && (
+        <View style={styles.warning}>
+          <Icon name="alert" colour={colorSchemes.wateronTwo} />
+          <CustomText desc={WARNING} p2 regular textColor={colorSchemes.blackTwo} style={styles.fill} />
+        </View>
+      )}
     </BottomSheet>
   );
 }
@@ -82,8 +82,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    padding: 12,
-    borderRadius: 12,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
     backgroundColor: colorSchemes.lightPink,
   },
   day: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 6 },

@@ -50,10 +50,12 @@ export default function PersonalInfo() {
           onChangeText={(text) => setTyped({ ...typed, [name]: text })}
         />
       ))}
-      <TextField label="Email" placeholder="Email" value={email} onChangeText={() => undefined} editable={false} />
+      <View style={styles.fixed}>
+        <TextField label="Email" placeholder="Email" value={email} onChangeText={() => undefined} editable={false} />
+      </View>
       <View accessibilityRole="radiogroup" accessibilityLabel="Gender">
         <CustomText desc="Gender" p2 semibold textColor={colorSchemes.greyBlack} />
-        <View style={styles.choices}>
+        <View style={[styles.choices, styles.fixed]}>
           {['Male', 'Female'].map((one) => (
             <View
               key={one}
@@ -83,6 +85,8 @@ export default function PersonalInfo() {
 }
 
 const styles = StyleSheet.create({
-  choices: { flexDirection: 'row', gap: 28, paddingVertical: 12, opacity: 0.6 },
+  /** What can't be changed here. */
+  fixed: { opacity: 0.6 },
+  choices: { flexDirection: 'row', gap: 28, paddingVertical: 12 },
   choice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

@@ -108,7 +108,6 @@ export default function ProfileView() {
               desc={profileName(profile)}
               h4
               bold
-              numberOfLines={4}
               textColor={colorSchemes.blackTwo}
             />
             {isParticipant && (
