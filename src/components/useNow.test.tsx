@@ -24,15 +24,15 @@ test('the page is drawn again only when the hour that it shows has changed, and 
   const { result } = renderHook(
     () => {
       draws();
-      return useNow(1000, (time) => String(time.getHours()));
+      return useNow(60_000, (time) => String(time.getHours()));
     },
     { wrapper },
   );
   const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-  pass(2000);
+  pass(2999);
   expect(draws).toHaveBeenCalledTimes(1);
-  pass(60_000);
+  pass(1);
   expect(result.current.getHours()).toBe(11);
   expect(draws).toHaveBeenCalledTimes(2);
 

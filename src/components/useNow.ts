@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { AppState } from 'react-native';
 import { useAppNavigation } from '@/routes';
 
 /**
- * The present time, looked up every so many milliseconds while the page is in front. A new time is
- * handed on only when the text that tells what is shown at a time differs, so that nothing is drawn in vain.
+ * The present time, looked up each time the clock has gone on by so many milliseconds, at its full
+ * minutes for example, while the page is in front, and when the app is opened again. A new time is handed
+ * on only when the text that tells what is shown at a time differs, so that nothing is drawn in vain.
  */
 export function useNow(milliseconds: number, shownAt: (time: Date) => string = String): Date {
   const navigation = useAppNavigation();
@@ -14,11 +16,23 @@ export function useNow(milliseconds: number, shownAt: (time: Date) => string = S
     if (navigation.isFocused() && shownAt(next) !== shown) setNow(next);
   });
   useEffect(() => {
-    const clock = setInterval(() => look(), milliseconds);
+    let timer: ReturnType<typeof setTimeout>;
+    const wait = () => {
+      timer = setTimeout(
+        () => {
+          look();
+          wait();
+        },
+        milliseconds - (Date.now() % milliseconds),
+      );
+    };
+    wait();
     const end = navigation.addListener('focus', () => look());
+    const opening = AppState.addEventListener('change', (state) => state === 'active' && look());
     return () => {
-      clearInterval(clock);
+      clearTimeout(timer);
       end();
+      opening.remove();
     };
   }, [milliseconds, navigation]);
   return now;

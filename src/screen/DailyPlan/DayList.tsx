@@ -16,7 +16,8 @@ import type { PlanFilter } from './PlanFilters';
 import { PlanRows } from '@/shared/lifePlan/PlanRows';
 import type { RowBehaviour } from '@/shared/lifePlan/PlanRows';
 
-const CLOCK_STEP = 2000;
+/** Events become due at full or half minutes. */
+const CLOCK_STEP = 30_000;
 
 const testNameOf = (entry: PlanEntry) => entry.testName?.trim().toLowerCase() ?? null;
 
@@ -35,7 +36,7 @@ export function DayList() {
   const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
   const user = useAppSelector((state) => state.auth.user);
   const [filter, setFilter] = useState<PlanFilter>('all');
-  // The day's events are worked out once a day, how they stand to the clock every few seconds.
+  // The day's events are worked out once a day, how they stand to the clock every half minute.
   const day = useNow(CLOCK_STEP, (time) => time.toDateString());
   const events = eventsOf(plan, day, filter);
   const now = useNow(CLOCK_STEP, (time) => shownAt(events, time));

@@ -33,6 +33,8 @@ import { isStillSubject, medicineSubject, storePlan } from './subject';
 
 const forms = { Tablet, Capsule, Injection, Syrup };
 
+const MINUTE = 60_000;
+
 /** Later than any for a time without a clock. */
 const secondOfDay = (clock: ReturnType<typeof clockIn>) =>
   clock ? (clock.hours * 60 + clock.minutes) * 60 + clock.seconds : Infinity;
@@ -57,7 +59,7 @@ export default function MedicationScreen() {
   const [loaded, setLoaded] = useState<boolean>();
   const clocks = medicineData.map(({ time }) => secondOfDay(clockIn(time)));
   const now = useNow(
-    1000,
+    MINUTE,
     (time) => `${time.toDateString()} ${clocks.filter((clock) => clock <= secondOfDay(clockOf(time))).length}`,
   );
   const weekday = format(now, 'EEEE');
