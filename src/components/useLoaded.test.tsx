@@ -10,11 +10,12 @@ const failed: Answer<string> = { ok: false, reason: 'No connection' };
 function open(first: string | undefined) {
   const replies: Reply[] = [];
   const load = jest.fn(() => new Promise<Answer<string>>((reply) => replies.push(reply)));
-  const view = renderHook(({ subject }: { subject?: string }) => useLoaded(subject, load), {
+  const onAnswer = jest.fn();
+  const view = renderHook(({ subject }: { subject?: string }) => useLoaded(subject, load, { onAnswer }), {
     initialProps: { subject: first },
   });
   const answer = (place: number, with_: Answer<string>) => act(async () => replies[place]?.(with_));
-  return { ...view, load, answer, now: () => view.result.current };
+  return { ...view, load, onAnswer, answer, now: () => view.result.current };
 }
 
 test('a late reply for an earlier day never stands under the newer one', async () => {
@@ -64,4 +65,14 @@ test('a change that comes late, when another day is in view, touches neither day
   act(() => change('nothing'));
   await answer(1, came('soup'));
   expect(now()).toMatchObject({ value: 'soup', loading: false });
+});
+
+test('an answer is handed on only while its question still stands', async () => {
+  const { rerender, answer, onAnswer } = open('monday');
+  rerender({ subject: undefined });
+  await answer(0, failed);
+  expect(onAnswer).not.toHaveBeenCalled();
+  rerender({ subject: 'tuesday' });
+  await answer(1, failed);
+  expect(onAnswer.mock.calls).toEqual([[failed]]);
 });

@@ -24,6 +24,12 @@ export interface Loaded<Value> {
   change: (value: Value | ((value: Value) => Value)) => void;
 }
 
+interface LoadOptions<Value> {
+  onFocus?: boolean;
+  /** Gets each answer that is still the newest: to store it for other pages, or to tell a failure. */
+  onAnswer?: (answer: Answer<Value>) => void;
+}
+
 /**
  * Loads what a page shows. The subject names whose and which day's value it is ("id/2026-12-23");
  * without one nothing is asked for. It loads when the subject changes, when a lost connection is
@@ -32,7 +38,7 @@ export interface Loaded<Value> {
 export function useLoaded<Value>(
   subject: string | undefined,
   load: () => Promise<Answer<Value>>,
-  { onFocus = false }: { onFocus?: boolean } = {},
+  { onFocus = false, onAnswer }: LoadOptions<Value> = {},
 ): Loaded<Value> {
   const [held, setHeld] = useState<Held<Value>>({});
   const [running, setRunning] = useState(false);
@@ -44,10 +50,11 @@ export function useLoaded<Value>(
   }, [subject]);
 
   const take = () => {
-    if (subject === undefined) return Promise.resolve();
     const isNewest = begin();
+    if (subject === undefined) return Promise.resolve();
     return load().then((answer) => {
       if (!isNewest()) return;
+      onAnswer?.(answer);
       setRunning(false);
       setHeld((before) =>
         answer.ok

@@ -65,15 +65,11 @@ export default function Dashboard() {
   const [quiz, setQuiz] = useState<Quiz>();
   const { scroll, page, nutritionView, foodTrackerView, eventsView, whole, rememberPlaces, scrollTo } = usePlaces();
 
-  const loadAll = async () => {
-    if (!participantId) {
-      // Once it is there, everything else follows.
-      await dispatch(getProfileDetails(store.getState().auth.user.email ?? ''));
-      if (!store.getState().product.profileDetails.id) await loadFigures();
-      return;
-    }
-    await Promise.all([loadDetails(), loadFigures()]);
-    if (await syncHealthPlatform()) await loadFigures();
+  /** Looks for what is new; cards and figures load by themselves. */
+  const refresh = async () => {
+    // Once the profile is there, everything else follows.
+    if (!participantId) await dispatch(getProfileDetails(store.getState().auth.user.email ?? ''));
+    else if (await syncHealthPlatform()) await loadFigures();
   };
 
   const returnToFood = async () => {
@@ -85,13 +81,13 @@ export default function Dashboard() {
   const wasShown = useRef(false);
   useOnFocus(() => {
     wasShown.current = true;
-    void loadAll();
+    void refresh();
     void returnToFood();
   });
-  const loadAgain = useEffectEvent(() => {
-    if (wasShown.current) void loadAll();
+  const refreshAgain = useEffectEvent(() => {
+    if (wasShown.current) void refresh();
   });
-  useEffect(() => loadAgain(), [participantId, day]);
+  useEffect(() => refreshAgain(), [participantId, day]);
   const returnAgain = useEffectEvent(() => void returnToFood());
   useEffect(() => returnAgain(), [foodLogged]);
 

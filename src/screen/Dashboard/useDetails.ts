@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useLoaded } from '@/components/useLoaded';
 import { tellFailure } from '@/services/ask';
 import { logErrorToConsole } from '@/services/errorLog';
 import { showToast } from '@/services/notices';
 import { getDashboardDetails } from '@/services/requests/dashboard';
 import { getNomineesList } from '@/services/requests/plans';
-import { store, useAppDispatch } from '@/store';
+import { store, useAppDispatch, useAppSelector } from '@/store';
 import { addNominees, setDashboardDetailData } from '@/store/actions';
 
 export function logDashboardError(error: unknown, functionClass: string) {
@@ -14,35 +14,29 @@ export function logDashboardError(error: unknown, functionClass: string) {
 /** Loads the cards that the server chooses for the participant. What is stored stays until newer ones come. */
 export function useDetails() {
   const dispatch = useAppDispatch();
-  const [failed, setFailed] = useState(false);
+  const id = useAppSelector((state) => state.product.profileDetails.id) || undefined;
+  const mayNominate = useAppSelector((state) => state.product.productData?.nominee_applicable === true);
 
-  const loadCards = async (participantId: string) => {
-    const answer = await getDashboardDetails(participantId);
-    setFailed(!answer.ok);
-    if (answer.ok) dispatch(setDashboardDetailData(answer.body));
-    else logDashboardError(new Error(answer.reason), 'getApiData');
-  };
+  const cards = useLoaded(id, () => getDashboardDetails(id ?? ''), {
+    onFocus: true,
+    onAnswer: (answer) => {
+      if (answer.ok) dispatch(setDashboardDetailData(answer.body));
+      else logDashboardError(new Error(answer.reason), 'getApiData');
+    },
+  });
+  useLoaded(mayNominate ? id : undefined, () => getNomineesList({ userId: id ?? '' }), {
+    onFocus: true,
+    onAnswer: (answer) => {
+      if (answer.ok) {
+        dispatch(addNominees(answer.body));
+      } else if (answer.status === undefined) {
+        showToast('Oops, something went wrong. Please try again.');
+        logDashboardError(new Error(answer.reason), 'getNomineesList');
+      } else {
+        tellFailure(answer);
+      }
+    },
+  });
 
-  const loadNominees = async (userId: string) => {
-    const answer = await getNomineesList({ userId });
-    if (answer.ok) {
-      dispatch(addNominees(answer.body));
-    } else if (answer.status === undefined) {
-      showToast('Oops, something went wrong. Please try again.');
-      logDashboardError(new Error(answer.reason), 'getNomineesList');
-    } else {
-      tellFailure(answer);
-    }
-  };
-
-  const load = async () => {
-    const { profileDetails, productData } = store.getState().product;
-    if (!profileDetails.id) return;
-    await Promise.all([
-      loadCards(profileDetails.id),
-      productData?.nominee_applicable === true && loadNominees(profileDetails.id),
-    ]);
-  };
-
-  return { failed, load };
+  return { failed: cards.failure !== undefined, load: cards.reload };
 }

@@ -63,7 +63,6 @@ test('a slow reply about an earlier weight does not replace the newer one', asyn
   );
   const page = open();
   await settle(() => void page.current.load());
-  await settle(() => void page.current.load());
   await settle(() => weights[1]?.(71));
   await settle(() => weights[0]?.(74));
   expect(page.current.weights).toEqual([{ reading: 71 }]);

@@ -1,9 +1,8 @@
 import { subDays } from 'date-fns/subDays';
-import { useState } from 'react';
 import { figuresOf, periodKey, rememberPeriod } from '@/shared/progress/figuresOf';
+import { useLoaded } from '@/components/useLoaded';
 import { useNow } from '@/components/useNow';
 import type { DaySummary } from '@/domain/daySummary';
-import { newestOnly } from '@/services/newestOnly';
 import { showToast } from '@/services/notices';
 import { getDailyPentagon, getDailyProgressTrackerData, getHealthDataBasedonCount } from '@/services/requests/progress';
 import { store, useAppDispatch, useAppSelector } from '@/store';
@@ -18,48 +17,42 @@ export interface WeightReading {
 const MINUTE = 60_000;
 
 const dayKey = (email: string, day: Date) => periodKey(email, 'DAILY', day);
+const presentGoals = () => loadGoals(store.getState().product.productData?.lifePlanRequests ?? null);
 
 /** The participant's figures: today's and yesterday's summary, and the latest weight. */
 export function useFigures() {
   const dispatch = useAppDispatch();
   const stored = useAppSelector((state) => state.progressTracker);
-  const [loading, setLoading] = useState(true);
-  const [weights, setWeights] = useState<WeightReading[]>();
-  const [begin] = useState(newestOnly);
   // The page stays open over midnight, when today's figures become another day's.
   const clock = useNow(MINUTE, (time) => time.toDateString());
-  const person = useAppSelector(signedInEmail);
-  const day = dayKey(person, clock);
-  const today = figuresOf(stored.DailyPentagonData, day) as DaySummary | undefined;
-  const yesterday = figuresOf(stored.DailyProgressTrackerData, dayKey(person, subDays(clock, 1))) as
-    DaySummary | undefined;
+  const email = useAppSelector(signedInEmail);
+  const day = dayKey(email, clock);
+  const dayBefore = dayKey(email, subDays(clock, 1));
 
-  const loadWeight = async (email: string, isNewest: () => boolean) => {
-    const answer = await getHealthDataBasedonCount(email, 1, 'BODY_WEIGHT');
-    if (!isNewest()) return;
-    if (answer.ok) setWeights(answer.body.bodyWeightList ?? []);
-    else if (answer.status === 200) showToast('Failed to fetch weight data. Please try again later.', 'long');
+  const today = useLoaded(day, () => getDailyPentagon({ email, goals: presentGoals(), date: clock }), {
+    onFocus: true,
+    onAnswer: (answer) => answer.ok && dispatch(storeDailyPentagon(rememberPeriod(answer.body, day))),
+  });
+  const yesterday = useLoaded(dayBefore, () => getDailyProgressTrackerData({ email, goals: presentGoals() }), {
+    onFocus: true,
+    onAnswer: (answer) => answer.ok && dispatch(storeDailyProgressData(rememberPeriod(answer.body, dayBefore))),
+  });
+  const weights = useLoaded(email, () => getHealthDataBasedonCount(email, 1, 'BODY_WEIGHT'), {
+    onFocus: true,
+    onAnswer: (answer) => {
+      if (!answer.ok && answer.status === 200)
+        showToast('Failed to fetch weight data. Please try again later.', 'long');
+    },
+  });
+
+  return {
+    day,
+    today: figuresOf(stored.DailyPentagonData, day) as DaySummary | undefined,
+    yesterday: figuresOf(stored.DailyProgressTrackerData, dayBefore) as DaySummary | undefined,
+    weights: weights.value && (weights.value.bodyWeightList ?? []),
+    loading: today.loading || yesterday.loading,
+    load: async () => {
+      await Promise.all([today.reload(), yesterday.reload(), weights.reload()]);
+    },
   };
-
-  const load = async () => {
-    const { auth, product } = store.getState();
-    const email = auth.user.email ?? '';
-    const goals = loadGoals(product.productData?.lifePlanRequests ?? null);
-    const now = new Date();
-    const isNewest = begin();
-    setLoading(true);
-    void loadWeight(email, isNewest);
-    await Promise.allSettled([
-      getDailyProgressTrackerData({ email, goals }).then((answer) => {
-        if (answer.ok && isNewest())
-          dispatch(storeDailyProgressData(rememberPeriod(answer.body, dayKey(email, subDays(now, 1)))));
-      }),
-      getDailyPentagon({ email, goals, date: now }).then((answer) => {
-        if (answer.ok && isNewest()) dispatch(storeDailyPentagon(rememberPeriod(answer.body, dayKey(email, now))));
-      }),
-    ]);
-    if (isNewest()) setLoading(false);
-  };
-
-  return { day, today, yesterday, weights, loading, load };
 }

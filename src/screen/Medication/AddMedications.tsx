@@ -5,7 +5,6 @@ import { ArrowRing } from '@/components/conversation/ArrowRing';
 import { AnswerBubble, QuestionBubble } from '@/components/conversation/Bubbles';
 import { Choices, YesNo } from '@/components/conversation/Choices';
 import { CustomText } from '@/components/CustomText';
-import { Network } from '@/components/Network';
 import { PopupCard } from '@/components/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
@@ -61,7 +60,7 @@ export default function AddMedications() {
   const { medicineData: entry } = useRouteParameters('AddMedications');
   const questions = useMedicineQuestions(entry);
   const { editing, answers, change, current, changing, typed, next, message } = questions;
-  const { medicines, nothingFound, searching, search } = useMedicineSearch(editing ? '' : typed, getMedication);
+  const { medicines, nothingFound, searching } = useMedicineSearch(editing ? '' : typed, getMedication);
   const scroll = useRef<ScrollView>(null);
 
   useEffect(() => captureEvent('Add_Medications_screen_landed'), []);
@@ -96,7 +95,6 @@ export default function AddMedications() {
             {!searching && nothingFound && typed.trim() !== '' && (
               <CustomText desc="No Medications Found" p1 regular center textColor={colorSchemes.greyBlack} />
             )}
-            <Network refresh={() => void search()} />
           </View>
         );
       case 'DosageAmount':

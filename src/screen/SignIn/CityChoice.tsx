@@ -2,16 +2,20 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
+import { useLoaded } from '@/components/useLoaded';
 import { locationList } from '@/domain/cities';
 import { platformKind } from '@/platform/device';
 import { requestPermission } from '@/platform/permissions';
 import { storage } from '@/platform/storage';
+import { sendLog } from '@/services/errorLog';
+import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
+import { showAlert, showToast } from '@/services/notices';
 import { handleLocationPermissions } from '@/services/permissions';
 import type { CityRecord } from '@/services/records';
+import { getAllCities } from '@/services/requests/places';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { DeleteOneLocationList, storeLocationList, UpdateLocationList } from '@/store/actions/stored';
 import { isIndigoEdition } from '@/store/selectors';
-import { loadAllCities } from './loadAllCities';
 import { CityPicker } from './CityPicker';
 import { OutsideIndia } from './OutsideIndia';
 import { locateCity } from './locateCity';
@@ -26,8 +30,18 @@ export default function CityChoice() {
   const userLocation = useAppSelector((state) => state.product.userLocation);
   const chosenCity = useAppSelector((state) => (state.product.userLatLongCity || undefined)?.cityName ?? '');
   const [busy, setBusy] = useState(false);
-  const [allCities, setAllCities] = useState<CityRecord[]>();
-  const loading = useRef<Promise<CityRecord[] | undefined>>(undefined);
+  const failureTold = useRef(false);
+  const cities = useLoaded('all', getAllCities, {
+    onAnswer: (answer) => {
+      if (answer.ok) return;
+      if (answer.status === undefined) sendLog('Search Location Api Error', { error: answer.reason });
+      // What is built in can be searched too: one word about the rest is enough.
+      if (failureTold.current) return;
+      failureTold.current = true;
+      if (answer.status === undefined) showAlert(answer.reason);
+      else showToast(SOMETHING_WENT_WRONG, 'long');
+    },
+  });
   const endSearch = useRef<() => void>(undefined);
   const colour = themeColour(indigo);
 
@@ -67,16 +81,8 @@ export default function CityChoice() {
     else await storage.setItem('locationStatus', 'Deny');
   };
 
-  const loadCities = async (quietly: boolean) => {
-    if (allCities || loading.current) return;
-    loading.current = loadAllCities(quietly);
-    setAllCities(await loading.current);
-    loading.current = undefined;
-  };
-
   const begin = useEffectEvent((locationStatus: string | null) => {
     dispatch(storeLocationList(locationList()));
-    void loadCities(false);
     if (locationStatus && locationStatus !== 'Deny' && !userLocation) void askForPosition();
   });
 
@@ -97,8 +103,8 @@ export default function CityChoice() {
       <CityPicker
         chosenCity={chosenCity}
         suggestions={locationList()}
-        cities={allCities ?? locationList()}
-        onSearch={() => void loadCities(true)}
+        cities={cities.value ?? locationList()}
+        onSearch={() => void (cities.failure !== undefined && !cities.loading && cities.reload())}
         onChoose={choose}
         onUsePosition={() => void handleLocationPermissions(() => void findCity())}
       />

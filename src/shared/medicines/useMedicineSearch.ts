@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useState } from 'react';
+import { useLoaded } from '@/components/useLoaded';
+import { useSettled } from '@/components/useSettled';
 import type { Answer } from '@/services/ask';
 import { SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
 import { sendLog } from '@/services/errorLog';
@@ -6,6 +8,8 @@ import { showAlert, showToast } from '@/services/notices';
 import type { MedicineInfo } from '@/services/records';
 
 const TYPING_PAUSE = 500;
+
+const keyOf = (text: string) => text.trim().toLowerCase();
 
 /**
  * Looks medicines up while a person types. Only the list for the newest text is shown. Before anything
@@ -16,43 +20,26 @@ export function useMedicineSearch<Medicine = MedicineInfo>(
   look: (text: string) => Promise<Answer<Medicine[]>>,
   { suggests = false } = {},
 ) {
-  const [found, setFound] = useState<{ text: string; list: Medicine[] }>();
-  const [searching, setSearching] = useState(false);
-  const earlier = useRef(new Map<string, Medicine[]>());
-  const wanted = useRef('');
+  const typed = useSettled(text, TYPING_PAUSE);
+  const key = keyOf(typed);
+  const [earlier] = useState(() => new Map<string, Answer<Medicine[]>>());
 
-  const search = async (typed: string) => {
-    const key = typed.trim().toLowerCase();
-    wanted.current = key;
-    const known = earlier.current.get(key);
-    const nothingTyped = key === '' && !suggests;
-    if (nothingTyped || known) {
-      setFound(nothingTyped ? undefined : { text: key, list: known ?? [] });
-      setSearching(false);
-      return;
-    }
-    setSearching(true);
-    const answer = await look(typed.trim());
-    if (wanted.current !== key) return;
-    if (answer.ok) {
-      if (answer.body.length > 0) earlier.current.set(key, answer.body);
-      setFound({ text: key, list: answer.body });
-    } else if (answer.status === undefined) {
+  const search = async () => {
+    const answer = earlier.get(key) ?? (await look(typed.trim()));
+    if (answer.ok && answer.body.length > 0) earlier.set(key, answer);
+    return answer;
+  };
+  const tell = (answer: Answer<Medicine[]>) => {
+    if (answer.ok) return;
+    if (answer.status === undefined) {
       showAlert(answer.reason);
       sendLog('Add Medications Api Error', { error: answer.reason });
     } else {
-      setFound(undefined);
       showToast(SOMETHING_WENT_WRONG, 'long');
     }
-    setSearching(false);
   };
+  const found = useLoaded(key === '' && !suggests ? undefined : key, search, { onAnswer: tell });
 
-  const run = useEffectEvent(() => void search(text));
-  useEffect(() => {
-    const pause = setTimeout(() => run(), TYPING_PAUSE);
-    return () => clearTimeout(pause);
-  }, [text]);
-
-  const list = found?.text === text.trim().toLowerCase() ? found.list : undefined;
-  return { medicines: list ?? [], nothingFound: list?.length === 0, searching, search: () => search(text) };
+  const list = key === keyOf(text) ? found.value : undefined;
+  return { medicines: list ?? [], nothingFound: list?.length === 0, searching: found.loading };
 }
