@@ -10,6 +10,10 @@ export const fullName = ({ firstName, lastName }: Named) =>
     .filter(Boolean)
     .join(' ');
 
+/** "Asha's Summary", or "Your Summary" for a person whose name isn't known. */
+export const ownTitle = (name: string | null | undefined, title: string) =>
+  name?.trim() ? `${name.trim()}'s ${title}` : `Your ${title}`;
+
 /** Their first letters, in place of a missing picture. */
 export const initials = ({ firstName, lastName }: Named) =>
   [firstName, lastName].map((part) => [...(part?.trim() ?? '')][0] ?? '').join('');

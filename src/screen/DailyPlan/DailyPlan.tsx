@@ -12,6 +12,7 @@ import { IconButton } from '@/components/IconButton';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
 import { useOnFocus } from '@/components/useOnFocus';
 import { colorSchemes, themeColour } from '@/components/theme';
+import { ownTitle } from '@/domain/names';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -57,7 +58,7 @@ export default function DailyPlan() {
       <View style={styles.header}>
         <CustomText
           accessibilityRole="header"
-          desc={`${firstName}'s Daily Plan`}
+          desc={ownTitle(firstName, 'Daily Plan')}
           title2
           bold
           numberOfLines={1}

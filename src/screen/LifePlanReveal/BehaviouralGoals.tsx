@@ -4,6 +4,7 @@ import { MedicineLp } from '@/assets/pictures/medicineLp';
 import { SelfTest } from '@/assets/pictures/selftest';
 import { Sleep } from '@/assets/pictures/sleep';
 import { Button } from '@/components/Button';
+import { ownTitle } from '@/domain/names';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 import { GoalArc } from './GoalArc';
@@ -28,7 +29,7 @@ export default function BehaviouralGoals() {
   });
   return (
     <RevealFrame
-      title={`${result.participantSummary?.name ?? ''}'s Goals`}
+      title={ownTitle(result.participantSummary?.name, 'Goals')}
       description={RECOMMENDED}
       footer={<Button label="Continue to View Your Goals" onPress={() => navigation.navigate('VitalGoals')} />}
     >

@@ -5,6 +5,7 @@ import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
 import { decimalIn } from '@/domain/numbers';
 import { rounded, roundWeightTotLB } from '@/domain/units';
+import { ownTitle } from '@/domain/names';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 import { isUSUser } from '@/store/selectors';
@@ -36,7 +37,7 @@ export default function Diagnosis() {
   return (
     <RevealFrame
       hideBackButton
-      title={`${name ?? ''}'s Summary`}
+      title={ownTitle(name, 'Summary')}
       footer={<Button label="View Assessment" onPress={() => navigation.navigate('Summary')} />}
     >
       {rows.map(

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
+import { ownTitle } from '@/domain/names';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 import { Assessment } from './Assessment';
@@ -13,7 +14,7 @@ export default function Summary() {
   const open = () => navigation.navigate('BehaviouralGoals');
   return (
     <RevealFrame
-      title={`${result.participantSummary?.name?.trim() ?? ''}'s Assessment`}
+      title={ownTitle(result.participantSummary?.name, 'Assessment')}
       footer={
         // Answers to the touch itself, and to keys, which end with a press.
         <Pressable accessibilityRole="button" onPressIn={open} onPress={open} style={styles.button}>

@@ -4,6 +4,7 @@ import { Weight } from '@/assets/pictures/weight';
 import { Button } from '@/components/Button';
 import { wholeIn } from '@/domain/numbers';
 import { weightotLB } from '@/domain/units';
+import { ownTitle } from '@/domain/names';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 import { isUSUser } from '@/store/selectors';
@@ -25,7 +26,7 @@ export default function VitalGoals() {
   const enter = wayIntoApp(navigation);
   return (
     <RevealFrame
-      title={`${result.participantSummary?.name ?? ''}'s Goals`}
+      title={ownTitle(result.participantSummary?.name, 'Goals')}
       description={RECOMMENDED}
       footer={<Button label="Begin Your Quorvellin Journey" onPress={enter} />}
     >

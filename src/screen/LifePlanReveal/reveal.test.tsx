@@ -25,8 +25,9 @@ test("a coach sees a participant's assessment, however little it holds", async (
 });
 
 test('a summary shows what there is', async () => {
-  void store.dispatch(setAssessmentData({ participantSummary: { name: 'Pia', bmr: '1,650.6', weight: 80 } }));
+  void store.dispatch(setAssessmentData({ participantSummary: { bmr: '1,650.6', weight: 80 } }));
   await showScreen(Diagnosis);
+  expect(screen.getByText('Your Summary')).toBeTruthy();
   expect(screen.getByText('1651')).toBeTruthy();
   expect(screen.getByText('80kg')).toBeTruthy();
   expect(screen.queryByText('Height')).toBeNull();
