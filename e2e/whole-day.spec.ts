@@ -36,6 +36,25 @@ async function eatGuava(page: Page) {
   await button(page, 'Awesome!').click();
 }
 
+/** A photographed meal has no calories before a coach has looked at it. */
+async function photographDinner(page: Page) {
+  await button(page, 'Add Food Item').click();
+  await button(page, 'Track via Photo').click();
+  await button(page, /^Dinner \(/).click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Upload Photo').click();
+  await (await chooser).setFiles('server/content/portions/thali.png');
+  await field(page, 'What Did You Have*').fill('Millet salad');
+  await button(page, 'Submit').click();
+  await button(page, 'Awesome!').click();
+}
+
+async function openRoutine(page: Page) {
+  await tab(page, 'Daily plan').click();
+  await tab(page, 'Fitness').click();
+  await page.getByText('Brisk walk').filter({ visible: true }).click();
+}
+
 const GUAVA = 68;
 
 for (const { who, mobile, zone, typed, shown } of [
@@ -51,6 +70,14 @@ for (const { who, mobile, zone, typed, shown } of [
       await signIn(page, server, mobile);
       const before = await figure(page, /^(\d+) of \d+ kilocalories eaten$/);
       await eatGuava(page);
+      await toDashboard(page);
+      await photographDinner(page);
+      await expect(button(page, 'Show the photo of Millet salad')).toBeVisible();
+      await toDashboard(page);
+      await openRoutine(page);
+      const squats = page.getByRole('checkbox', { name: 'Chair squats done' });
+      await squats.click();
+      await expect(squats).toBeChecked();
       await toDashboard(page);
       await enterReading(page, 'Body Weight', 'Body Weight', typed);
       await button(page, 'Close').click();
@@ -88,6 +115,8 @@ for (const { who, mobile, zone, typed, shown } of [
       await button(page, 'Got it').click();
       await expect(page.getByText('6000 steps')).toBeVisible();
       await expect(page.getByText(`${before + GUAVA} kcal`)).toBeVisible();
+      await openRoutine(page);
+      await expect(squats).not.toBeChecked();
     });
   });
 }
