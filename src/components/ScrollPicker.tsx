@@ -55,7 +55,7 @@ function Wheel<Value extends Item>({
   itemHeight = 60,
   wrapperHeight = 180,
   scrollerWidth,
-  wrapperBackground = '#FFFFFF',
+  wrapperBackground = colorSchemes.white,
   borderColor,
   onValueChange,
   onScrollEndDrag,

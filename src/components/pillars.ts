@@ -1,4 +1,5 @@
 import type { IconName } from './Icon';
+import { colorSchemes } from './theme';
 
 interface PillarLook {
   name: string;
@@ -20,7 +21,13 @@ export const pillars = {
     track: '#ece5fd',
     ground: ['#f5efff', '#e7e0ff'],
   },
-  Fitness: { name: 'Fitness', icon: 'run', colour: '#0c608a', track: '#e6edfe', ground: ['#f2f6ff', '#e6edfe'] },
+  Fitness: {
+    name: 'Fitness',
+    icon: 'run',
+    colour: colorSchemes.appThemeblue,
+    track: '#e6edfe',
+    ground: ['#f2f6ff', '#e6edfe'],
+  },
   Medication: { name: 'Medication', icon: 'pill', colour: '#ffe056', track: '#fff2bf', ground: ['#fff2bf', '#ffe880'] },
   SelfTest: {
     name: 'Self-Awareness',

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Circle, Defs, Line, LinearGradient, Path, Stop, Svg } from '../vector';
+import { colorSchemes } from '../theme';
 
 interface PentagonProps {
   width: number;
@@ -55,19 +56,31 @@ export function Pentagon({ width, height = 300, dotHeight = 5, ...scores }: Pent
             <Stop offset="1" stopColor="#ff967c" />
           </LinearGradient>
         </Defs>
-        <Path d={even(100)} fill="#2ac5cc" fillOpacity={0.3} />
+        <Path d={even(100)} fill={colorSchemes.tealish} fillOpacity={0.3} />
         {[80, 60, 40, 20].map((percent) => (
-          <Path key={percent} d={even(percent)} fill="none" stroke="white" strokeWidth={0.6} />
+          <Path key={percent} d={even(percent)} fill="none" stroke={colorSchemes.white} strokeWidth={0.6} />
         ))}
         <Path d={shape(target)} fill="none" stroke="#2dc7cb" strokeWidth={2} />
-        <Path d={shape(values)} fill="url(#scores)" fillOpacity={0.7} stroke="white" strokeWidth={2} />
+        <Path d={shape(values)} fill="url(#scores)" fillOpacity={0.7} stroke={colorSchemes.white} strokeWidth={2} />
         {values.map((value, axis) => {
           const { x, y } = corner(axis, value);
-          return <Circle key={axis} cx={x} cy={y} r={dotHeight} fill="white" stroke="#7ddbdd" strokeWidth={2} />;
+          return (
+            <Circle key={axis} cx={x} cy={y} r={dotHeight} fill={colorSchemes.white} stroke="#7ddbdd" strokeWidth={2} />
+          );
         })}
         {target.map((_, axis) => {
           const { x, y } = corner(axis, 100);
-          return <Line key={axis} x1={width / 2} y1={height / 2} x2={x} y2={y} stroke="white" strokeWidth={0.3} />;
+          return (
+            <Line
+              key={axis}
+              x1={width / 2}
+              y1={height / 2}
+              x2={x}
+              y2={y}
+              stroke={colorSchemes.white}
+              strokeWidth={0.3}
+            />
+          );
         })}
       </Svg>
     </View>

@@ -94,7 +94,7 @@ export default function BroadCastHome() {
           style={!isReady && styles.faded}
         >
           <LinearGradient
-            colors={['#992b3a', '#b94d5c', '#d9707e']}
+            colors={[colorSchemes.appButtonTheme, '#b94d5c', '#d9707e']}
             start={{ x: 0, y: 0 }}
             end={{ x: 1, y: 0 }}
             style={styles.send}

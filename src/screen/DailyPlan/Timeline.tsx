@@ -9,6 +9,7 @@ import { eventDueNext, eventsOf, regimeOf, rulerPosition } from '@/domain/lifePl
 import type { LifePlanEvent, Regime } from '@/domain/lifePlanDay';
 import { captureEvent } from '@/services/analytics';
 import { useAppSelector } from '@/store';
+import { colorSchemes } from '@/components/theme';
 
 const SCROLL_AGAIN_AFTER = 500;
 
@@ -76,7 +77,7 @@ export function Timeline() {
         initTime={opening && rulerPosition(opening)}
         currentScroll={shown && rulerPosition(shown)}
         currentScrollColor={shown ? markers[regimeOf(shown)] : 'black'}
-        backgroundColor="white"
+        backgroundColor={colorSchemes.white}
         accessibilityLabel="Hour of the day"
       />
     </ScrollView>

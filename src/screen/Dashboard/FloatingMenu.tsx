@@ -2,7 +2,7 @@ import { createContext, useContext, useEffect, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { themeColour } from '@/components/theme';
+import { colorSchemes, themeColour } from '@/components/theme';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
 
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     borderRadius: 25,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'white',
+    backgroundColor: colorSchemes.white,
     boxShadow: '0px 3px 10px rgba(0, 0, 0, 0.2)',
   },
   plus: { fontSize: 36, lineHeight: 42 },

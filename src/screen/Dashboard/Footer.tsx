@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-evenly',
     padding: 14,
     borderRadius: 24,
-    backgroundColor: '#f4f4f4',
+    backgroundColor: colorSchemes.excerciseGrey2,
   },
   network: { minWidth: 80, minHeight: 56, alignItems: 'center', justifyContent: 'center', gap: 4 },
   footer: { alignItems: 'center', gap: 6, paddingVertical: 12 },

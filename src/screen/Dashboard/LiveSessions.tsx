@@ -93,7 +93,7 @@ export function LiveSessions({ ref }: { ref: Ref<View> }) {
 }
 
 const styles = StyleSheet.create({
-  card: { overflow: 'hidden', borderRadius: 24, backgroundColor: '#f4f4f4' },
+  card: { overflow: 'hidden', borderRadius: 24, backgroundColor: colorSchemes.excerciseGrey2 },
   picture: { height: 176 },
   date: {
     position: 'absolute',

@@ -64,7 +64,7 @@ export function Relaxation({ onBook }: { onBook: (coach: CareTeamMember) => void
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 14, padding: 16, borderRadius: 24, backgroundColor: '#f4f4f4' },
+  card: { gap: 14, padding: 16, borderRadius: 24, backgroundColor: colorSchemes.excerciseGrey2 },
   meditation: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   library: { flex: 1, paddingHorizontal: 10 },
   counsellor: { flexDirection: 'row', alignItems: 'center', gap: 10 },

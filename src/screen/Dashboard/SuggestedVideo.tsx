@@ -59,7 +59,7 @@ export function SuggestedVideo() {
 }
 
 const styles = StyleSheet.create({
-  card: { overflow: 'hidden', borderRadius: 24, backgroundColor: '#f4f4f4' },
+  card: { overflow: 'hidden', borderRadius: 24, backgroundColor: colorSchemes.excerciseGrey2 },
   picture: { height: 165 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   words: { flex: 1, gap: 2 },

@@ -26,7 +26,7 @@ import { Hint } from './MealChoices';
 
 /** A dish to tick, in a row that wraps. */
 function Chip({ item, chosen, onPress }: { item: FoodListItem; chosen: boolean; onPress: () => void }) {
-  const colour = chosen ? '#FFFFFF' : '#2D2D2D';
+  const colour = chosen ? colorSchemes.white : '#2D2D2D';
   return (
     <Pressable
       accessibilityRole="checkbox"

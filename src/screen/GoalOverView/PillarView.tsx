@@ -96,9 +96,9 @@ export function PillarView({ summary, periodText, onEdit }: PillarViewProps) {
     <View style={styles.view}>
       <View style={styles.legend}>
         {[
-          { text: 'Base', colour: '#2ac5cc' },
+          { text: 'Base', colour: colorSchemes.tealish },
           { text: periodText, colour: '#ff967c' },
-          { text: 'Your Goal', colour: 'rgba(42, 197, 204, 0.3)' },
+          { text: 'Your Goal', colour: colorSchemes.tealish30 },
         ].map(({ text, colour }) => (
           <View key={text} style={styles.entry}>
             <View style={[styles.dot, { backgroundColor: colour }]} />

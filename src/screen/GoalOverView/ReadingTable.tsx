@@ -44,9 +44,9 @@ export function ReadingTable({ unit, year, readings }: { unit: string; year: num
 
 const styles = StyleSheet.create({
   panel: { gap: 10 },
-  table: { overflow: 'hidden', borderWidth: 1, borderColor: '#eee', borderRadius: 12 },
-  row: { flexDirection: 'row', minHeight: 44, borderTopWidth: 1, borderColor: '#eee' },
+  table: { overflow: 'hidden', borderWidth: 1, borderColor: colorSchemes.bannerwhite, borderRadius: 12 },
+  row: { flexDirection: 'row', minHeight: 44, borderTopWidth: 1, borderColor: colorSchemes.bannerwhite },
   head: { borderTopWidth: 0, backgroundColor: '#f5f5f5' },
-  cell: { flex: 1, justifyContent: 'center', borderLeftWidth: 1, borderColor: '#eee' },
+  cell: { flex: 1, justifyContent: 'center', borderLeftWidth: 1, borderColor: colorSchemes.bannerwhite },
   first: { borderLeftWidth: 0, backgroundColor: '#f5f5f5' },
 });

@@ -2,6 +2,7 @@ import { pillars } from '@/components/pillars';
 import type { Pillar } from '@/components/pillars';
 import { convertMinutesToHours, stepsToCal } from '@/domain/daySummary';
 import type { DaySummary } from '@/domain/daySummary';
+import { colorSchemes } from '@/components/theme';
 
 export type Period = 'DAILY' | 'WEEKLY' | 'MONTHLY';
 
@@ -221,7 +222,7 @@ export function lastCard(summary: DaySummary, activity: boolean): PillarCard {
 /** Calories eaten less calories burned, and the colours that tell whether that helps. */
 export function getCalorieDeficitDetails(summary: Pick<DaySummary, 'consumedDietCal' | 'calBurnedActual'>) {
   const deficit = whole(summary.consumedDietCal) - whole(summary.calBurnedActual);
-  if (deficit === 0) return { text: '0 kcal', textColor: '#0d0d0d', backgroundColor: '#EDEDED' };
+  if (deficit === 0) return { text: '0 kcal', textColor: colorSchemes.black, backgroundColor: '#EDEDED' };
   return deficit > 0
     ? { text: `+${deficit} kcal`, textColor: '#FF0000', backgroundColor: '#FFDCDC' }
     : { text: `${deficit} kcal`, textColor: '#00943B', backgroundColor: '#EBFFF3' };

@@ -46,7 +46,12 @@ export function MeetCard({ navName, Time, day, status, item }: MeetCardProps) {
   const now = useNow(OFTEN);
   const { near, countdown } = joinState(item, now);
   return (
-    <LinearGradient colors={['#F7FEFE', 'white']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.framed}>
+    <LinearGradient
+      colors={['#F7FEFE', colorSchemes.white]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={styles.framed}
+    >
       <View style={styles.drawing}>
         <Icon name="calendar" size={26} colour={colorSchemes.appThemeblue} />
       </View>
