@@ -94,6 +94,57 @@ for (const width of [320, 375]) {
       await photograph('score-explained');
     });
 
+    test('every other result', async ({ page, server }) => {
+      test.setTimeout(400_000);
+      const photograph = camera(page);
+      await signIn(page, server, people.asha);
+      await toList(page);
+      const results = [
+        ['prediabetes', 'I have prediabetes', 'HbA1c', '5.4'],
+        ['prediabetes-above', 'I have prediabetes', 'HbA1c', '7'],
+        ['doctor-first', 'Yes, type 2', 'HbA1c', '13'],
+        ['target-without-medicine', 'Yes, type 2', 'HbA1c', '8.2'],
+        ['target-reached', 'Yes, type 2', 'HbA1c', '6.2'],
+        ['target-untested', 'Yes, type 2', 'I had none in the last three months', ''],
+      ] as const;
+      for (const [name, declared, tested, value] of results) {
+        await press(page, /^(Take the Assessment|Retake): Diabetes/);
+        await tellBasics(page, async () => undefined);
+        await choose(page, declared);
+        await choose(page, tested);
+        if (value) await page.getByRole('textbox', { name: 'Value' }).fill(value);
+        await press(page, 'Next');
+        if (declared.startsWith('Yes')) {
+          await choose(page, 'Less than a year');
+          await choose(page, 'None');
+          await press(page, "No, I don't use any medications");
+        }
+        await page.getByRole('button', { name: 'Back to Health Assessment' }).waitFor();
+        await photograph(name);
+        await press(page, 'Back to Health Assessment');
+      }
+      await press(page, 'Retake: Stress & Wellness Scale');
+      for (let place = 1; place <= 14; place++) {
+        await page.getByRole('progressbar', { name: `Question ${place} of 14` }).waitFor();
+        await page.getByRole('radio').last().click();
+      }
+      await page.getByText('Overall stress level').waitFor();
+      await photograph('stress-highest');
+    });
+
+    test('list, failed and empty', async ({ page, server }) => {
+      const photograph = camera(page);
+      await signIn(page, server, people.asha);
+      await server.fault({ path: '/microservice_v3/userAssessment', status: 500 });
+      await toList(page);
+      await page.getByRole('button', { name: 'Try again' }).waitFor();
+      await photograph('list-failed');
+      await page.route('**/userAssessment/**', (route) => route.fulfill({ json: { assessmentList: [] } }));
+      await press(page, 'Try again');
+      await page.getByText('There are no assessments for you yet.').waitFor();
+      await photograph('list-empty');
+    });
+
     test('stress and nutrition', async ({ page, server }) => {
       const photograph = camera(page);
       await signIn(page, server, '9000000206');
