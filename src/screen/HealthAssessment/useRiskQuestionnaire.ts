@@ -15,6 +15,7 @@ import { showToast } from '@/services/notices';
 import type { AssessmentOption, AssessmentQuestion, GuestParticipant, RiskAssessmentReply } from '@/services/records';
 import { createParticipantProfile, getV_AssessmentData } from '@/services/requests/assessments';
 import { sessionIsCurrent, sessionStamp } from '@/services/session';
+import { listsWaitFor } from '@/shared/assessments/exchange';
 import { store } from '@/store';
 import {
   getProfileDetails,
@@ -114,7 +115,9 @@ export function useRiskQuestionnaire() {
     setBusy('sending');
     const record = resumeRecord(batch, signedInEmail(store.getState()));
     if (record) storeResume(record);
-    const answer = await ask(batch.answers, batch.step1Data);
+    const asked = ask(batch.answers, batch.step1Data);
+    listsWaitFor(asked);
+    const answer = await asked;
     if (!sessionIsCurrent(session)) return;
     setBusy(undefined);
     if (!answer.ok) {

@@ -57,9 +57,17 @@ let underWay: HandIn | undefined;
 /** The newest answers that are still on their way. */
 export const handInUnderWay = () => underWay;
 
-/** Ends once they have arrived, or after a while: a list loaded before would not know of them. */
+const onTheirWay = new Set<Promise<unknown>>();
+
+/** Lets the lists wait for answers, whose page may be left before they have arrived. */
+export function listsWaitFor(asked: Promise<unknown>) {
+  onTheirWay.add(asked);
+  void asked.finally(() => onTheirWay.delete(asked));
+}
+
+/** Ends once all answers have arrived, or after a while: a list loaded before would not know of them. */
 export const handInTold = (): Promise<unknown> =>
-  Promise.race([underWay?.completed, new Promise((resolve) => setTimeout(resolve, SOON))]);
+  Promise.race([Promise.all(onTheirWay), new Promise((resolve) => setTimeout(resolve, SOON))]);
 
 /** Hands answers in; why that failed is told. A page that is left needn't wait for it. */
 export async function handIn(
@@ -77,6 +85,7 @@ export async function handIn(
     }),
   };
   underWay = mine;
+  listsWaitFor(asked);
   const answer = await asked;
   if (underWay === mine) underWay = undefined;
   if (!sessionIsCurrent(session)) return { ok: false, reason: '' };
