@@ -5,6 +5,12 @@ const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).filter({ visible: true });
 const openProfile = (page: Page) => page.getByRole('tab', { name: 'Profile' }).click();
+async function openEnding(page: Page, way: 'Suspend' | 'Delete') {
+  await openProfile(page);
+  await button(page, 'Account Management').click();
+  await button(page, 'Manage Account').click();
+  await page.getByRole('button', { name: `${way} my account` }).click();
+}
 
 test('a name is refused once, then the tab shows it; figures and caretaker fold out', async ({ page, server }) => {
   await signIn(page, server, people.asha);
@@ -28,10 +34,7 @@ test('a name is refused once, then the tab shows it; figures and caretaker fold 
 
 test('an account goes on hold and comes back with everything, once the server is willing', async ({ page, server }) => {
   await signIn(page, server, people.asha);
-  await openProfile(page);
-  await button(page, 'Account Management').click();
-  await button(page, 'Manage Account').click();
-  await page.getByRole('button', { name: /Suspend my account/ }).click();
+  await openEnding(page, 'Suspend');
   await button(page, 'Proceed to suspend account').click();
   await expect(page.getByText(/put your account on hold/)).toBeVisible();
   await expect(button(page, 'No thanks')).toBeVisible();
@@ -84,10 +87,7 @@ test('a wrong current password is told under its field, the right one signs out'
 
 test('a deletion is refused once, then ends the account for good', async ({ page, server }) => {
   await signIn(page, server, people.asha);
-  await openProfile(page);
-  await button(page, 'Account Management').click();
-  await button(page, 'Manage Account').click();
-  await page.getByRole('button', { name: /^Delete my account/ }).click();
+  await openEnding(page, 'Delete');
   await expect(page.getByText(/this data cannot be recovered/)).toBeVisible();
   await server.fault({ path: '/register_v2/deleteAccount', status: 500 });
   await button(page, 'Proceed to delete account').click();
@@ -107,10 +107,7 @@ test('a deletion is refused once, then ends the account for good', async ({ page
 
 test('whoever leaves the page is still told that the account is deleted', async ({ page, server }) => {
   await signIn(page, server, people.asha);
-  await openProfile(page);
-  await button(page, 'Account Management').click();
-  await button(page, 'Manage Account').click();
-  await page.getByRole('button', { name: /^Delete my account/ }).click();
+  await openEnding(page, 'Delete');
   let answer = () => {};
   await page.route('**/deleteAccount**', async (route) => {
     await new Promise<void>((resolve) => (answer = resolve));
@@ -209,4 +206,14 @@ test('without a plan the baseline figures lead to the questionnaire', async ({ p
   await button(page, 'Baseline Health Metrics').click();
   await button(page, 'Unlock Now').press('Enter');
   await expect(page.getByText('Let’s begin the process')).toBeVisible();
+});
+
+test('a sign-in link to an account on hold asks about its data too', async ({ page, request, server }) => {
+  const reply = await request.post(`${server.url}/test/sign-in-link`, { data: { email: 'hema@tavo.example' } });
+  const { payload } = (await reply.json()) as { payload: string };
+  await page.goto(`/?utm_medium=KZT_${payload}`);
+  await button(page, 'No thanks').click();
+  await page.getByRole('button', { name: /Chennai/ }).click();
+  await button(page, 'Yes').click();
+  await expect(page.getByText('Welcome, Hema!')).toBeVisible();
 });
