@@ -20,6 +20,13 @@ const fill =
   (name: string, text: string): Way =>
   (page) =>
     page.getByRole('textbox', { name, exact: true }).fill(text);
+/** Tomorrow at a clinic, or the day after where that is a Sunday. */
+const openDay: Way = (page) =>
+  page
+    .getByRole('radio', { name: /^\d\d-\d\d-\d{4}$/ })
+    .filter({ visible: true })
+    .nth(new Date(Date.now() + 19_800_000).getUTCDay() === 6 ? 2 : 1)
+    .click();
 const anyTime = pick(/[AP]M - /);
 const session: Way = (page) =>
   page
@@ -64,11 +71,7 @@ const atClinic = (mobile: string, mark = '', before: Way[] = []): Record<string,
     way: then(...before, chats, press('Book an appointment')),
     next: {
       [`clinic-times${mark}`]: press(/^Diabetes review/),
-      [`clinic-cart${mark}`]: then(
-        (page) => page.getByRole('radio').nth(4).click(),
-        anyTime,
-        press('Book appointment'),
-      ),
+      [`clinic-cart${mark}`]: then(openDay, anyTime, press('Book appointment')),
       [`clinic-booked${mark}`]: press('Confirm Appointment', 'Proceed', 'OK'),
     },
   },

@@ -6,6 +6,7 @@ import { press } from './photographAll';
 import { dateIn, daysLater } from '../server/days';
 
 const GRACE = '9000000205';
+const ISHA = '9000000202';
 const KAVYA = '9000000206';
 
 const chats = (page: Page) => page.getByRole('tab', { name: /^Chat/ }).click();
@@ -185,6 +186,14 @@ test('a session that moves or ends leaves nothing of itself in the chat', async 
   await press('Cancel appointment', 'Yes, Cancel', 'Close')(page);
   await expect(banner).not.toHaveText(before ?? '');
   await expect(banner).toBeVisible();
+});
+
+test('a coach without a picture can be booked from the first page', async ({ page, server }) => {
+  await signIn(page, server, ISHA);
+  await openTimes(page);
+  await expect(page.getByText('Anita Joseph').filter({ visible: true })).toBeVisible();
+  await choose(page);
+  await expect(page.getByRole('button', { name: 'Confirm Appointment' })).toBeVisible();
 });
 
 test('a time that passes while the page is open can not be booked any more', async ({ page, server }) => {

@@ -141,6 +141,14 @@ export const sessionCards = (world: World, { profile }: Person, zone: string): D
       };
     });
 
+/** The coaches on a participant's home page. The card for the health coach is about the one who looks after them. */
+export const coachCards = ({ careTeam }: Person, cards: DashboardDetails['connectNow']) =>
+  (cards ?? []).map((card) => {
+    if (card.chat?.role !== 'Navigator') return card;
+    const own = careTeam.find(({ coach }) => experts.some(({ id, role }) => id === coach && role === 'Navigator'));
+    return { ...card, chat: { ...card.chat, receiver_id: own?.coach } };
+  });
+
 /** The session that a cart item asks for: one that stands already, or a time that is still free. */
 function sessionWanted(server: Server, request: FastifyRequest) {
   const { world } = server;

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import type { EndOfDayRecord } from '@/domain/endOfDay';
 import type { DayMedication, LifePlan, MedicationRecord, QuestionnaireAnswers } from '@/services/records';
-import { sessionCards } from '../bookings';
+import { coachCards, sessionCards } from '../bookings';
 import { unreadCountOf } from '../conversations';
 import { withChallenges } from '../challenges';
 import { communityEvents } from '../data/dashboard';
@@ -111,7 +111,8 @@ export const microservice: Service = (app, server) => {
     const person = personIn(server, request);
     const { connectNow, ...cards } = withChallenges(person, new Date());
     const sessions = sessionCards(world, person, zoneOf(request)) ?? [];
-    const details = { ...cards, connectNow: [...sessions, ...(connectNow ?? [])], subscription: noticeFor(person) };
+    const contacts = [...sessions, ...coachCards(person, connectNow)];
+    const details = { ...cards, connectNow: contacts, subscription: noticeFor(person) };
     const { nfcDetail, pcosResponse } = details;
     return {
       ...details,

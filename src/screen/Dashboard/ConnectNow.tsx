@@ -129,7 +129,7 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
             kind="outlined"
             icon="calendar"
             onPress={() => {
-              if (coach.name && coach.user_image && coach.receiverId && coach.role) {
+              if (coach.name && coach.receiverId && coach.role) {
                 captureEvent('Dashboard_Book_an_Appt_clicked');
                 onBook(coach);
               } else {
