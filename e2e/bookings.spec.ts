@@ -148,7 +148,7 @@ test('a coach starts a meeting, ends it, and cancels another one with a reason',
   await press('Complete appointement')(page);
   await expect(page.getByText('Meeting has been completed successfully')).toBeVisible();
   await press('All')(page);
-  await expect(page.getByText('Completed', { exact: true }).filter({ visible: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Completed$/ })).toBeVisible();
   await press('Back')(page);
   await expect(page.getByText('Booking Details')).toBeVisible();
   await expect(
@@ -191,7 +191,7 @@ test('a session that moves or ends leaves nothing of itself in the chat', async 
 test('a coach without a picture can be booked from the first page', async ({ page, server }) => {
   await signIn(page, server, ISHA);
   await openTimes(page);
-  await expect(page.getByText('Anita Joseph').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('Anita Joseph').last()).toBeVisible();
   await choose(page);
   await expect(page.getByRole('button', { name: 'Confirm Appointment' })).toBeVisible();
 });
