@@ -34,7 +34,21 @@ const log = all(tracker, press('How does your body feel today?'));
 const setUp = all(press(/^Setup your period tracker/), day(0));
 const confirmed = all(setUp, press('Next', 'Next', 'Next', 'Confirm'));
 
+/** A newcomer whose last period began so many days ago. */
+const since = (days: number) =>
+  all(
+    press(/^Setup your period tracker/),
+    (page) => page.getByText('1/5').waitFor(),
+    find(-days, 'Previous month'),
+    press('Next', 'Next', 'Next', 'Confirm', 'Next', 'Next'),
+  );
+
 const screens: Record<string, Screen> = {
+  'cycle-card': { mobile: devi, way: (page) => page.getByText('Track your period').scrollIntoViewIfNeeded() },
+  'cycle-card-new': {
+    mobile: lila,
+    way: (page) => page.getByText('Setup your period tracker').scrollIntoViewIfNeeded(),
+  },
   'cycle-day': { mobile: devi, way: tracker },
   'cycle-day-ordinary': { mobile: devi, way: all(tracker, day(-1)) },
   'cycle-day-ovulation': { mobile: devi, way: all(month, find(5, 'Next month'), press('Show the day')) },
@@ -45,10 +59,14 @@ const screens: Record<string, Screen> = {
   'cycle-month-predicted': { mobile: devi, way: all(month, find(20, 'Next month')) },
   'cycle-month-unknown': { mobile: devi, way: all(month, find(-100, 'Previous month')) },
   'cycle-start': { mobile: devi, way: all(tracker, turn) },
+  'cycle-end': { mobile: lila, way: all(since(3), turn) },
+  'cycle-forgotten-end': { mobile: lila, way: all(since(33), turn) },
   'cycle-other-end': { mobile: devi, way: all(month, find(-6, 'Previous month'), turn) },
   'cycle-removal': { mobile: devi, way: all(month, find(-10, 'Previous month'), turn) },
   'cycle-length': { mobile: devi, way: all(tracker, press('Change the cycle length')) },
   'cycle-log-general': { mobile: devi, way: log },
+  'cycle-log-period': { mobile: devi, way: all(month, find(-10, 'Previous month'), press('Change what you noted')) },
+  'cycle-log-full': { mobile: devi, way: all(tracker, day(-1), press('Change what you noted')) },
   'cycle-log-symptoms': { mobile: devi, way: all(log, press('Symptoms'), tick('Bloating')) },
   'cycle-log-moods': { mobile: devi, way: all(log, press('Moods'), tick('Others')) },
   'cycle-set-up-start': { mobile: lila, way: setUp },
