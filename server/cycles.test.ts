@@ -18,13 +18,16 @@ const told = (cycles: Partial<NotedCycles>, day: string, today = day) =>
   );
 
 it.each([
-  [28, '2026-03-19', '2026-03-14'],
-  [18, '2026-03-09', '2026-03-05'],
-  [6, '2026-03-05', '2026-03-05'],
-])('a cycle of %i days has its ovulation within itself', (cycleLength, ovulationDate, fertileWindowStartDate) => {
-  expect(told({ cycleLength }, '2026-03-05').currentPeriodCycle).toMatchObject({
+  ['2026-03-05', 28, '2026-03-19', '2026-03-14', '2026-03-20'],
+  ['2026-03-05', 18, '2026-03-09', '2026-03-05', '2026-03-10'],
+  ['2026-03-05', 6, '2026-03-05', '2026-03-05', '2026-03-06'],
+  ['2026-12-20', 28, '2027-01-03', '2026-12-29', '2027-01-04'],
+  ['2028-02-20', 28, '2028-03-05', '2028-02-29', '2028-03-06'],
+])('from %s a cycle of %i days has its ovulation on %s', (start, cycleLength, ovulationDate, from, to) => {
+  expect(told({ periods: [{ start }], cycleLength }, start).currentPeriodCycle).toMatchObject({
     ovulationDate,
-    fertileWindowStartDate,
+    fertileWindowStartDate: from,
+    fertileWindowEndDate: to,
   });
 });
 
@@ -39,8 +42,11 @@ it("tells a cycle's true length once the next one has begun, over a change of th
 });
 
 it('a period without an end is over when the next one begins', () => {
-  const periods = [{ start: '2026-03-05' }, { start: '2026-03-07' }];
-  expect(told({ periods }, '2026-03-08').pastPeriodCycles).toMatchObject([{ periodEndDate: '2026-03-06' }]);
+  const periods = [{ start: '2026-03-05' }, { start: '2026-03-07' }, { start: '2026-03-08' }];
+  expect(told({ periods }, '2026-03-08').pastPeriodCycles).toMatchObject([
+    { periodEndDate: '2026-03-06' },
+    { periodEndDate: '2026-03-07', fertileWindowEndDate: '2026-03-07' },
+  ]);
 });
 
 it.each(['2026-03-10', '2026-09-21', '2031-05-30'])('knows what comes after %s', (day) => {

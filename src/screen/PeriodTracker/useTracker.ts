@@ -26,7 +26,9 @@ export function useTracker() {
   useEffect(() => {
     if (range.failure !== undefined) showToast(range.failure);
   }, [range.failure]);
-  return { id, today, day, choose, ...cycles, log, dateWiseHealthRange: range.value };
+  // Each day of the strip looks through them at every tap, and years of logs would slow it down.
+  const dateWiseHealthRange = range.value?.filter(({ intimacy }) => intimacy === true);
+  return { id, today, day, choose, ...cycles, log, dateWiseHealthRange };
 }
 
 export type Tracker = ReturnType<typeof useTracker>;
