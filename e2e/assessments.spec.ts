@@ -104,7 +104,14 @@ test('a newcomer whose account was refused resumes from the landing page after a
   await expect(page.getByRole('radio', { name: 'HbA1c' })).toBeVisible();
   await page.reload();
   await press(page, 'Back');
+  const answers = '**/assessment/v4';
+  await page.route(answers, (route) =>
+    (route.request().postDataJSON() as { questions: unknown }).questions ? route.abort() : route.continue(),
+  );
   await press(page, 'Resume');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await page.unroute(answers);
+  await press(page, 'Try again');
   await expect(page.getByRole('radio', { name: 'HbA1c' })).toBeVisible();
   await press(page, 'Abort test');
   await press(page, 'Yes');

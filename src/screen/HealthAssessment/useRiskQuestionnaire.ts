@@ -109,8 +109,11 @@ export function useRiskQuestionnaire() {
       ...(step1Data && { extraAppTempData: step1Data }),
     });
 
-  /** Sends a stage's answers. Only the reply moves the page on; until then the question stands as it was. */
-  const send = async (batch: RiskBatch, onward: RiskWay) => {
+  /**
+   * Sends a stage's answers. Only the reply moves the page on; until then the question stands as it was.
+   * `unsent` takes its place where the server can't be reached.
+   */
+  const send = async (batch: RiskBatch, onward: RiskWay, unsent?: RiskWay) => {
     const session = sessionStamp();
     setBusy('sending');
     const record = resumeRecord(batch, signedInEmail(store.getState()));
@@ -123,6 +126,7 @@ export function useRiskQuestionnaire() {
     if (!answer.ok) {
       // A missing reply was told already.
       if (answer.status !== undefined) showToast(answer.reason);
+      if (unsent && (answer.status ?? 500) >= 500) setWay(unsent);
       return;
     }
     const reply = answer.body;
@@ -156,7 +160,9 @@ export function useRiskQuestionnaire() {
       const [firstName = '', ...lastNames] = name.split(' ');
       setFields((now) => ({ ...now, firstName, lastName: lastNames.join(' ') }));
     }
-    await send(batch, { ...begun, ...(batch.step1Data && { step1: { ...begun.step1, ...batch.step1Data } }) });
+    const step1 = { ...begun.step1, ...batch.step1Data };
+    // The first question would look as if everything were lost.
+    await send(batch, { ...begun, step1 }, { ...begun, open: undefined });
   };
 
   const takeFirst = async (answer: Answer<RiskAssessmentReply>, resumes: boolean) => {
