@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { LoadNotice } from '@/components/LoadNotice';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
@@ -41,14 +41,12 @@ function NomineeBlock({ nominee, place, paidByCompany, onEdit, onSend, onPay }: 
           style={styles.fill}
         />
         {isOnboarding !== 1 && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={`Edit ${nomineeName}`}
+          <IconButton
+            icon="pencil-outline"
+            label={`Edit ${nomineeName}`}
+            colour={colorSchemes.appThemeblue}
             onPress={onEdit}
-            style={styles.edit}
-          >
-            <Icon name="pencil-outline" colour={colorSchemes.appThemeblue} />
-          </Pressable>
+          />
         )}
       </View>
       {Object.entries(rows).map(([label, value]) => (
@@ -155,7 +153,6 @@ const styles = StyleSheet.create({
   block: { gap: 8, paddingBottom: 20, borderBottomWidth: 1, borderColor: colorSchemes.lightGray },
   heading: { flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
-  edit: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', gap: 8 },
   label: { width: 110 },
 });

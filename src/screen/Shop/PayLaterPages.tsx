@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { WebPage } from '@/components/WebPage';
@@ -18,9 +18,7 @@ export function PayLaterPages({ address, onNavigation, onClose }: PayLaterPagesP
   const [loaded, setLoaded] = useState(false);
   return (
     <SafeAreaView style={styles.page}>
-      <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
-        <Icon name="close" size={28} />
-      </Pressable>
+      <IconButton icon="close" label="Close" size={28} onPress={onClose} style={styles.close} />
       {!loaded && <Spinner />}
       <WebPage
         url={address}
@@ -35,5 +33,5 @@ export function PayLaterPages({ address, onNavigation, onClose }: PayLaterPagesP
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colorSchemes.white },
-  close: { alignSelf: 'flex-end', width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+  close: { alignSelf: 'flex-end', width: 56, height: 56 },
 });

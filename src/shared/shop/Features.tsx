@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { BottomSheet } from '@/components/BottomSheet';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import type { IconName } from '@/components/Icon';
 import { LinkedText } from '@/components/LinkedText';
 import { useAppWindow } from '@/components/appWindow';
@@ -44,9 +45,14 @@ export function FeaturesSheet({ plan, visible, onClose }: FeaturesSheetProps) {
   return (
     <BottomSheet visible={visible} onClose={onClose} closedByPull={false} height={height} scrolls>
       <View style={styles.header}>
-        <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={onClose} style={styles.back}>
-          <Icon name="chevron-left" size={36} colour={colorSchemes.appThemeblue} />
-        </Pressable>
+        <IconButton
+          icon="chevron-left"
+          label="Back"
+          size={36}
+          colour={colorSchemes.appThemeblue}
+          onPress={onClose}
+          style={styles.back}
+        />
         <CustomText accessibilityRole="header" desc="Features List" h3 bold textColor={colorSchemes.black} />
       </View>
       <View style={styles.sheet}>
@@ -85,7 +91,7 @@ const styles = StyleSheet.create({
   },
   text: { flex: 1 },
   header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
-  back: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  back: { width: 48, height: 48 },
   sheet: { padding: 20, paddingBottom: 40 },
   count: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
 });

@@ -4,6 +4,7 @@ import { AppLayer } from '@/components/AppLayer';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { settings } from '@/platform/settings';
@@ -27,9 +28,7 @@ function Explanation({ onClose }: { onClose: () => void }) {
         {state === 'loading' && <Spinner />}
         {state === 'failed' && <Button label="The picture couldn't be loaded. Close" kind="link" onPress={onClose} />}
         {state === 'loaded' && (
-          <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
-            <Icon name="close" size={28} />
-          </Pressable>
+          <IconButton icon="close" label="Close" size={28} onPress={onClose} style={styles.close} />
         )}
       </View>
     </AppLayer>
@@ -63,13 +62,5 @@ const styles = StyleSheet.create({
   provider: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 4 },
   popup: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colorSchemes.white },
   picture: { position: 'absolute', top: 48, right: 0, bottom: 0, left: 0 },
-  close: {
-    position: 'absolute',
-    top: 12,
-    right: 12,
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  close: { position: 'absolute', top: 12, right: 12, width: 48, height: 48 },
 });
