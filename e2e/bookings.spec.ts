@@ -106,6 +106,27 @@ test('of two who choose the same time one gets it, and the other chooses again',
   await other.context().close();
 });
 
+test('a booking that is answered late says so, and leads nobody away who has gone back', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await openTimes(page);
+  await choose(page);
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/confirm-order/feature', async (route) => {
+    const response = await route.fetch();
+    await late;
+    await route.fulfill({ response });
+  });
+  await confirm(page);
+  await expect(page.getByText('Booking your appointment...')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Select a booking time')).toBeVisible();
+  answer();
+  await expect(page.getByText('Your appointment has been booked successfully!')).toBeVisible();
+  await press('OK')(page);
+  await expect(time(page, RANGE)).toBeDisabled();
+});
+
 test('a session reads alike in New York and in India, each by its own clock', async ({ server, browser }) => {
   const [there, coach] = [
     await phoneOf(browser, server, GRACE, 'America/New_York'),
