@@ -49,7 +49,7 @@ test('a weight by day, week, month and year, against its goal', async ({ page, s
   await tab(page, 'Month').click();
   await expect(chart(page, /^Weight, \w{3} \d{4}: .*, goal 68 kg$/)).toBeVisible();
   await tab(page, 'Year').click();
-  await expect(chart(page, /^Weight, \d{4}: \d+ readings?, latest 7\d kg, goal 68 kg$/)).toBeVisible();
+  await expect(chart(page, /^Weight, \d{4}: \d+ readings?, latest 7\d(\.\d+)? kg, goal 68 kg$/)).toBeVisible();
   await button(page, 'What the flag means').click();
   await expect(page.getByText('Your Goal', { exact: true })).toBeVisible();
   await page.mouse.click(187, 780);

@@ -1,8 +1,8 @@
 import { press } from './photographAll';
 import type { Way } from './photographAll';
 
-/** What the dashboard says of the weight leads to its page. */
-export const banner = /Current Weight|Well done!/;
+/** What the dashboard says of the weight leads to its page; before the weight is there, to the ways to log one. */
+export const banner = /Current Weight: |Well done!/;
 
 /** Opens the app anew, with a word about the simulated phone, and goes to the ways to weigh. */
 export const waysToWeigh =

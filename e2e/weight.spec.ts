@@ -92,11 +92,30 @@ test('somebody who counts in pounds is at the goal in pounds', async ({ page, se
   await expect(button(page, 'Save')).toBeVisible({ timeout: 20_000 });
   await weighed(page, '68 kg');
   await press('Save')(page);
-  await expect(page.getByText(/149 lbs/)).not.toContainText(/gain|lose/i);
+  await expect(page.getByText(/150 lbs/)).not.toContainText(/gain|lose/i);
   await press('Close')(page);
-  await expect(page.getByLabel('Target weight 149 lbs')).toBeVisible();
+  await expect(page.getByLabel('Target weight 150 lbs')).toBeVisible();
   await press('History')(page);
   await expect(button(page, /, 149.91 lbs$/)).toBeVisible();
+});
+
+test('152 pounds are 152 on every page, and not the goal', async ({ page, server }) => {
+  await signIn(page, server, grace);
+  await press('Enter Health Data', 'Body Weight')(page);
+  await page.getByRole('textbox', { name: 'Body Weight' }).fill('152');
+  await press('Submit', 'Confirm', 'Close')(page);
+  const chart = page.getByLabel(/^Weight, .* latest 152\.0 lb, goal 150 lb$/).filter({ visible: true });
+  for (const period of ['Day', 'Week', 'Month']) {
+    await press(period)(page);
+    await expect(chart).toBeVisible();
+  }
+  await press('Last Entry')(page);
+  await expect(page.getByText('152', { exact: true })).toBeVisible();
+  await expect(button(page, 'Weight 152.00 lbs')).toBeVisible();
+  await press('History')(page);
+  await expect(button(page, /, 152.00 lbs$/)).toBeVisible();
+  await page.goto('/');
+  await expect(button(page, /Goal: 150lbs.*Current Weight: 152.00lbs/)).toBeVisible();
 });
 
 test('a history that can not be had is not called empty', async ({ page, server }) => {

@@ -27,6 +27,9 @@ it('works a whole body out of weight and impedance, and of a weight alone what c
   const inSocks = await weigh('participantMeasurements', { weightInKg: 71.3, impedance: 0 });
   expect(inSocks).toMatchObject({ reading: 71.3, bmi: 27.2, fatPercentageCategory: null });
   expect(inSocks).not.toHaveProperty('bodyFat');
+  // An index of 24.92, which is kept as 24.9.
+  const between = await weigh('participantMeasurements', { weightInKg: 65.4, impedance: 0 });
+  expect(between).toMatchObject({ bmi: 24.9, weightCategory: 'Nia', bmiCategory: 'Nia' });
 });
 
 it('keeps what the other scale has worked out, by the names of the history', async () => {

@@ -106,11 +106,13 @@ export function categorised(person: Person, entry: Weighing): Weighing {
   const bmi = numberIn(entry.bmi);
   const fat = numberIn(entry.bodyFatPercentage ?? entry.bodyFat);
   const fatCategory = fat > 0 && age ? asWritten(findBodyFatCategory({ value: fat }, { age, gender: sex })) : null;
+  const weightCategory =
+    height && weight > 0 ? asWritten(findWeightCategory({ height: height / 100, currentWeightValue: weight })) : null;
   return {
     ...entry,
-    weightCategory:
-      height && weight > 0 ? asWritten(findWeightCategory({ height: height / 100, currentWeightValue: weight })) : null,
-    bmiCategory: bmi > 0 ? asWritten(findBMICategory({ value: bmi })) : null,
+    weightCategory,
+    // The index is kept rounded, and judged so it could contradict the weight.
+    bmiCategory: weightCategory ?? (bmi > 0 ? asWritten(findBMICategory({ value: bmi })) : null),
     fatPercentageCategory: fatCategory,
     bodyFatMeasurementCategory: entry.bodyFatMeasurement ? fatCategory : null,
     muscleMassPercentageCategory: judged(entry.musclePercentage, norms[sex].muscle),

@@ -176,10 +176,11 @@ export function demoPeople(now: Date): Person[] {
     careTeam: careTeamOf('participant-isha', 'coach-anita'),
   });
   wearSensor(indigo, now);
+  const withScales = (time: Date) => ({ ...fullDashboard(time), weightChallengeResponse: null, showBannerForKZT: true });
   const american = veteran(profile('participant-grace', '9000000205', 'Grace', 'Miller', {
     ...through('VIMBRACARE'),
     subscriptionPlans: [{ isActive: false, programCode: 'DIABETES' }],
-  }), { dashboard: (time) => ({ ...fullDashboard(time), showBannerForKZT: true }) });
+  }), { dashboard: withScales });
   const withWatch = veteran(
     profile('participant-kavya', '9000000206', 'Kavya', 'Shetty', through('KZT')),
     {
@@ -188,7 +189,7 @@ export function demoPeople(now: Date): Person[] {
         healthConnectAuth: { active: 1, updatedAt: subDays(now, 1).toISOString() },
         lifePlanRequests: fullPlan(today),
       }),
-      dashboard: (time) => ({ ...fullDashboard(time), weightChallengeResponse: null, showBannerForKZT: true }),
+      dashboard: withScales,
     },
     'healthConnect',
   );

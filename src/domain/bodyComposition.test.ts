@@ -66,6 +66,60 @@ test.each([
   expect(figures(metrics)).toMatchObject(expected);
 });
 
+/** Worked out apart from this code: where a factor changes, and at the ends of what is told. */
+test.each<[string, ConstructorParameters<typeof Metrics>, (string | number)[]]>([
+  [
+    'a man below 61 kg',
+    [60.9, 500, 160, 30, 'male'],
+    ['23.8', '28.9', '20.7', '1400.7', '21.0', '45.6', '2.5', '8.6', '54.2'],
+  ],
+  [
+    'the same of 61 kg',
+    [61, 500, 160, 30, 'male'],
+    ['23.8', '29.0', '21.2', '1402.2', '19.5', '46.6', '2.5', '8.6', '55.2'],
+  ],
+  ['a thin man', [40, 300, 180, 20, 'male'], ['12.3', 15, '15.0', '1164.2', 5, '35.4', '2.6', 1, '73.5']],
+  [
+    'a very heavy man',
+    [150, 1, 200, 20, 'male'],
+    ['37.5', '50.6', '14.8', '5000.0', '37.0', '89.7', '4.8', '14.1', '45.0'],
+  ],
+  [
+    'a tall woman below 50 kg',
+    [49.9, 550, 161, 25, 'female'],
+    ['19.3', '16.6', '20.0', '1155.3', '22.9', '36.4', '2.1', 1, '52.9'],
+  ],
+  ['a short one', [49.9, 550, 160, 25, 'female'], ['19.5', '17.7', '19.8', '1155.7', '24.3', '35.8', '2.0', 1, '51.9']],
+  [
+    'a short woman above 60 kg, aged 49',
+    [62, 500, 158, 49, 'female'],
+    ['24.8', '48.1', '13.5', '1131.1', '39.0', '35.4', '2.4', 1, '43.6'],
+  ],
+  [
+    'the same at 50',
+    [62, 500, 158, 50, 'female'],
+    ['24.8', '48.5', '14.5', '1124.9', '36.0', '37.3', '2.4', 1, '45.7'],
+  ],
+  [
+    'a very heavy woman',
+    [160, 1, 200, 20, 'female'],
+    ['40.0', 80, 32, '2294.4', '42.5', '120.0', '4.9', '12.1', '41.1'],
+  ],
+  [
+    'a heavy short woman',
+    [110, 900, 150, 60, 'female'],
+    ['48.9', 80, '7.1', '1555.8', '55.3', '46.3', '2.9', '18.5', 35],
+  ],
+  [
+    'a woman whose height nobody knows',
+    [61.8, 580, 0, 41, 'female'],
+    [90, 80, 5, '1240.8', '75.0', '14.5', '1.0', 1, 35],
+  ],
+])('%s: index, body age, protein, metabolic rate, fat, muscle, bones, visceral fat and water', (_, body, expected) => {
+  const { ideal, ...others } = figures(new Metrics(...body));
+  expect(Object.values(others)).toEqual(expected);
+});
+
 test('the coefficient and the lean mass are not rounded', () => {
   const metrics = new Metrics(...man);
   expect(metrics.getLBMCoefficient()).toBeCloseTo(56.8667872, 7);

@@ -1,5 +1,6 @@
 import { numberIn } from './numbers';
 import type { GoalEntry, LifePlanRequests } from './records/lifePlan';
+import { roundWeightTotLB } from './units';
 
 /** What a life plan asks for, as one number each. */
 export interface PlanGoals {
@@ -10,8 +11,6 @@ export interface PlanGoals {
   /** In the person's own unit. */
   WeightGoal: number;
 }
-
-const POUNDS_IN_KILOGRAM = 2.2046;
 
 /** The figures as a coach reads them: whole ones, the fraction cut off, and the weight always in kilograms. */
 export function goalFigures(plan: LifePlanRequests | null | undefined): PlanGoals {
@@ -36,15 +35,10 @@ const atMost = (value: number | undefined, most: number) =>
 
 /** The daily and weight goals of a life plan; a coach who sees pounds gets a participant's goal in pounds too. */
 export function loadGoals(plan: LifePlanRequests | null | undefined, usesPounds = false): PlanGoals {
-  const kilograms = target(plan?.fitnessGoal, 'weight');
+  const kilograms = target(plan?.fitnessGoal, 'weight') ?? 65;
   return {
     DietGoalCal: atMost(target(plan?.dietGoal, 'dailyCaloricRequirementsGoals'), 3000),
     FitnessGoal: atMost(target(plan?.fitnessGoal, 'dailyStepGoal'), 10_000),
-    WeightGoal:
-      kilograms === undefined
-        ? usesPounds
-          ? 143
-          : 65
-        : Math.trunc(Math.trunc(kilograms) * (usesPounds ? POUNDS_IN_KILOGRAM : 1)),
+    WeightGoal: usesPounds ? roundWeightTotLB(kilograms) : Math.trunc(kilograms),
   };
 }

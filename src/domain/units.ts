@@ -8,14 +8,20 @@ export const rounded = (value: number, decimals = 0): number =>
 const text = (value: number, decimals: number) => rounded(value, decimals).toFixed(decimals);
 
 export const weightotLB = (kilograms: number) => text(kilograms * POUNDS_IN_KILOGRAM, 2);
-export const roundWeightTotLB = (kilograms: number) => rounded(rounded(kilograms * POUNDS_IN_KILOGRAM, 2));
 export const lBtoweight = (pounds: number) => text(pounds / POUNDS_IN_KILOGRAM, 2);
 
-/** Pounds as they were typed or chosen, which the two decimals of stored kilograms may miss by a hundredth. */
-export function typedPounds(kilograms: number): string {
-  const likely = rounded(kilograms * POUNDS_IN_KILOGRAM, 1);
-  return lBtoweight(likely) === text(kilograms, 2) ? text(likely, 2) : weightotLB(kilograms);
+/**
+ * The pounds that a stored weight stands for, for a page to round once: as they were typed or chosen,
+ * which the two decimals of stored kilograms may miss by a hundredth.
+ */
+export function poundsOf(kilograms: number): number {
+  const pounds = kilograms * POUNDS_IN_KILOGRAM;
+  const likely = rounded(pounds, 1);
+  return lBtoweight(likely) === text(kilograms, 2) ? likely : pounds;
 }
+
+export const typedPounds = (kilograms: number) => text(poundsOf(kilograms), 2);
+export const roundWeightTotLB = (kilograms: number) => rounded(poundsOf(kilograms));
 
 export const convertLbToKg = (pounds: number) => text(pounds * 0.45359237, 1);
 export const convertOuncesToKg = (ounces: number) => text(ounces * 0.02549896765, 1);

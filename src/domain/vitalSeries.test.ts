@@ -1,3 +1,4 @@
+import { weighingFigures } from './weighingFigures';
 import { calculateDailyKpi, calculateMonthlyKpi, calculateWeeklyKpi, calculateYearlyyKpi } from './vitalSeries';
 
 const goals = { WeightGoal: 70 };
@@ -35,21 +36,37 @@ test('a week takes the mean of each day and kind, and leaves out unreadable read
   expect(week.preMealDataWeekly).toEqual([{ x: 'Tue', y: 107 }]);
   expect(week.bgAllWeekly).toEqual([{ x: 'Tue', y: [107] }]);
   expect(week.BpSystolicWeekly).toEqual([{ x: 'Thu', y: 121 }]);
-  expect(week.weightDataWeekly).toEqual([{ x: 'Wed', y: 70 }]);
+  expect(week.weightDataWeekly).toEqual([{ x: 'Wed', y: 70, label: 70.9 }]);
   expect(week.goalweightDataWeekly).toHaveLength(7);
 });
 
-test('pounds: exact in the day, from whole kilograms in longer periods', () => {
+test.each([
+  [70.9, true, 156, '156.3', '156.30'],
+  // Typed as 152 pounds, where the goal may be 150.
+  ['68.95', true, 152, '152.0', '152.00'],
+  [68, true, 149, '149.9', '149.91'],
+  [69.4, false, 69, 69.4, 69.4],
+])('a weight of %s kg (in pounds: %s) has one figure in every period and among the details', (...row) => {
+  const [reading, inPounds, y, label, detailed] = row;
   const reply = {
     bodyWeightList: [
-      { time: at(5), reading: 70.9, bodyFat: null },
+      { time: at(5), reading, bodyFat: null },
       { time: at(5), reading: null, bodyFat: 24.6 },
     ],
   };
-  const day = calculateDailyKpi(reply, goals, true);
-  expect(day.weightDataDaily).toEqual([{ x: 480, y: 156, label: '156.3' }]);
+  const day = calculateDailyKpi(reply, goals, inPounds);
   expect(day.bodyFatdataDaily).toEqual([{ x: 480, y: 24, label: 24.6 }]);
-  expect(calculateMonthlyKpi(reply, at(5), goals, true).weightDataTotal).toEqual([{ x: 5, y: 154 }]);
+  const bodyWeight = [{ month: 'Mar', min: Number(reading), median: Number(reading), max: Number(reading) }];
+  const year = calculateYearlyyKpi({ bodyWeight }, at(5), goals, inPounds);
+  expect(year.weightDataYearlyAll).toEqual([{ x: 'Mar', y: [y, y, y] }]);
+  expect([
+    day.weightDataDaily,
+    calculateWeeklyKpi(reply, goals, inPounds).weightDataWeekly,
+    calculateMonthlyKpi(reply, at(5), goals, inPounds).weightDataTotal,
+    year.weightDataYearly,
+  ]).toEqual([480, 'Tue', 5, 'Mar'].map((x) => [{ x, y, label }]));
+  const [details] = weighingFigures({ currentWeightValue: reading, latestBodyMetricsObj: {} }, inPounds);
+  expect(details?.value).toBe(detailed);
 });
 
 test('a day keeps every reading at its minute, earliest first', () => {

@@ -11,10 +11,11 @@ import {
 import type { AnyDate } from './dateWindows';
 import { grouped } from './grouped';
 import { twoDigits } from './minutes';
-import { meanOf, numberIn, toTenth, wholeIn } from './numbers';
+import { decimalIn, meanOf, numberIn, toTenth, wholeIn } from './numbers';
 import type { PlanGoals } from './planGoals';
 import type { MonthFigures, Reading, VitalsRecord, YearVitalsRecord } from './records/progress';
 import { getSourceDisplayName } from './sources';
+import { poundsOf, rounded } from './units';
 
 export interface Point<Slot = string | number> {
   x: Slot;
@@ -32,27 +33,30 @@ type Goals = Pick<PlanGoals, 'WeightGoal'>;
 type Slots = readonly (string | number)[];
 type Timed = { time?: number | string; src?: string };
 
-const POUNDS_IN_KILOGRAM = 2.20462;
-
-const weightOf = (kilograms: unknown, usesPounds: boolean) =>
-  usesPounds ? Math.trunc(wholeIn(kilograms) * POUNDS_IN_KILOGRAM) : wholeIn(kilograms);
+/** A weight in the person's unit: where charts place it, and the figure that they show, the same in every period. */
+function weightPoint(kilograms: unknown, usesPounds: boolean) {
+  const value = decimalIn(kilograms);
+  const label = usesPounds ? toTenth(poundsOf(value)) : typeof kilograms === 'string' ? kilograms : rounded(value, 2);
+  return { y: wholeIn(label), label };
+}
 
 const sourceOf = (list: readonly Timed[]) => (list.length === 0 ? '' : getSourceDisplayName(list));
 
 /** One value for each slot. Those that stay 0 hold no data and are left out. */
 class Series {
-  private readonly values = new Map<number, number>();
+  private readonly values = new Map<number, Omit<Point, 'x'>>();
 
   constructor(private readonly slots: Slots) {}
 
-  set(slot: number | undefined, value: number) {
-    if (slot !== undefined && value >= 0) this.values.set(slot, value);
+  set(slot: number | undefined, value: number | Omit<Point, 'x'>) {
+    const point = typeof value === 'number' ? { y: value } : value;
+    if (slot !== undefined && point.y >= 0) this.values.set(slot, point);
   }
 
   points(): Point[] {
     return this.slots.flatMap((x, place) => {
-      const y = this.values.get(place);
-      return y ? [{ x, y }] : [];
+      const point = this.values.get(place);
+      return point?.y ? [{ x, ...point }] : [];
     });
   }
 }
@@ -163,7 +167,7 @@ function periodSeries(reply: VitalsRecord, slots: Slots, slotOf: (date: Date) =>
 
   // The latest weighing of a day counts, whichever way the list runs.
   const inOrder = [...weights].sort((one, other) => instantOf(one.time) - instantOf(other.time));
-  for (const { time, reading } of inOrder) weight.set(slotAt(time), weightOf(reading, usesPounds));
+  for (const { time, reading } of inOrder) weight.set(slotAt(time), weightPoint(reading, usesPounds));
   for (const { time, testType, reading } of glucose) {
     glucoseSeries[testType].set(slotAt(time), Math.trunc(reading));
     allGlucose.add(slotAt(time), Math.trunc(reading));
@@ -283,7 +287,6 @@ export function calculateDailyKpi(reply: VitalsRecord, goals: Goals, usesPounds 
   const random = ofKind('random').map((point) => ({ ...point, food: '' }));
   const weights = reply.bodyWeightList ?? [];
   const present = (value: unknown) => value !== null && value !== undefined && value !== '';
-  const pounds = (reading: unknown) => toTenth(Number(reading) * POUNDS_IN_KILOGRAM);
   const labelled = (list: typeof weights, labelOf: (entry: (typeof weights)[number]) => string | number) =>
     list.flatMap((entry) => pointsOf([entry], labelOf).map((point) => ({ ...point, label: labelOf(entry) })));
   const spO2 = reply.spO2List ?? [];
@@ -298,7 +301,7 @@ export function calculateDailyKpi(reply: VitalsRecord, goals: Goals, usesPounds 
     BpDiastolicDaily: pointsOf(reply.bloodPressureList, ({ diastolic }) => diastolic),
     weightDataDaily: labelled(
       weights.filter(({ reading }) => present(reading)),
-      ({ reading }) => (usesPounds ? pounds(reading) : (reading ?? '')),
+      ({ reading }) => weightPoint(reading, usesPounds).label,
     ),
     bodyFatdataDaily: labelled(
       weights.filter(({ bodyFat }) => present(bodyFat)),
@@ -335,17 +338,17 @@ export function calculateYearlyyKpi(reply: YearVitalsRecord, _year: AnyDate, goa
   const allGlucose = new Ranges(monthNames);
   const months = (
     list: readonly MonthFigures[] | null | undefined,
-    valueOf: (value: unknown) => number = wholeIn,
     isGlucose = false,
+    pointOf: (value: unknown) => Omit<Point, 'x'> = (value) => ({ y: wholeIn(value) }),
   ) => {
     const medians = new Series(monthNames);
     const ranges = new Ranges(monthNames);
     for (const { month, min, median, max } of list ?? []) {
       const slot = monthSlot(month);
-      const middle = valueOf(median);
+      const middle = pointOf(median);
       medians.set(slot, middle);
-      ranges.add(slot, valueOf(min), middle, valueOf(max));
-      if (isGlucose) allGlucose.add(slot, middle);
+      ranges.add(slot, pointOf(min).y, middle.y, pointOf(max).y);
+      if (isGlucose) allGlucose.add(slot, middle.y);
     }
     return { points: medians.points(), ranges: ranges.entries() };
   };
@@ -358,14 +361,14 @@ export function calculateYearlyyKpi(reply: YearVitalsRecord, _year: AnyDate, goa
     return values.points();
   };
 
-  const weight = months(reply.bodyWeight, (value) => weightOf(value, usesPounds));
+  const weight = months(reply.bodyWeight, false, (value) => weightPoint(value, usesPounds));
   const diastolic = months(bloodPressure?.diastolic);
   const systolic = months(bloodPressure?.systolic);
-  const fasting = months(bloodGlucose?.fasting, wholeIn, true);
-  const postMeal = months(bloodGlucose?.postPrandial, wholeIn, true);
+  const fasting = months(bloodGlucose?.fasting, true);
+  const postMeal = months(bloodGlucose?.postPrandial, true);
   const beforeMeals = avgYearDataPreMeal([...(bloodGlucose?.preLunch ?? []), ...(bloodGlucose?.preDinner ?? [])]);
-  const preMeal = months(beforeMeals, wholeIn, true);
-  const random = months(bloodGlucose?.random, wholeIn, true);
+  const preMeal = months(beforeMeals, true);
+  const random = months(bloodGlucose?.random, true);
   const otherGlucose = () =>
     [bloodGlucose?.fasting, bloodGlucose?.postPrandial, bloodGlucose?.random].flatMap((list) => list ?? []);
 

@@ -1,5 +1,5 @@
 import type { Weighing } from './records/progress';
-import { weightotLB } from './units';
+import { typedPounds } from './units';
 import type { WeightData } from './weighings';
 
 interface Segment {
@@ -164,7 +164,7 @@ export function weighingFigures(
   { currentWeightValue, latestBodyMetricsObj }: Pick<WeightData, 'currentWeightValue' | 'latestBodyMetricsObj'>,
   inPounds: boolean,
 ): WeighingFigure[] {
-  const weight = inPounds ? weightotLB(Number(currentWeightValue)) : currentWeightValue;
+  const weight = inPounds ? typedPounds(Number(currentWeightValue)) : currentWeightValue;
   return rowsOf(latestBodyMetricsObj, weight, inPounds ? ' lbs' : ' kg').flatMap(
     ([name, value, units, category, segments, description]) =>
       // "0.00" is a figure, "0" is none.

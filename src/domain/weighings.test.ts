@@ -81,3 +81,10 @@ test('a body fat alone is no weighing', () => {
   expect(latestWeightData(list, 60)).toMatchObject({ preivousWeightValue: 62, BMI: 23.1 });
   expect(latestWeightData([fat], 60)).toBeUndefined();
 });
+
+test('the weight that was just saved counts, also below one that a wrong clock has put into the future', () => {
+  const list = [{ reading: 75 }, { reading: '71.20' }, { reading: 72 }];
+  expect(latestWeightData(list, 60, 71.2)).toMatchObject({ currentWeightValue: '71.20', preivousWeightValue: 72 });
+  expect(latestWeightData(list.slice(0, 2), 60, '71.2')).toMatchObject({ preivousWeightValue: '-' });
+  expect(latestWeightData(list, 60, 80)).toMatchObject({ currentWeightValue: 75 });
+});

@@ -36,9 +36,18 @@ export function weightData(weighing: Weighing, before: Weighing | undefined, tar
   };
 }
 
-/** The same for the first of some weighings, newest first; nothing when none of them holds a weight. */
-export function latestWeightData(newestFirst: readonly Weighing[] | null | undefined, targetWeight: number) {
-  const [latest, before] = (newestFirst ?? []).filter(hasWeight);
+/**
+ * The same for the first of some weighings, newest first; nothing when none of them holds a weight. One that
+ * was just saved counts as the first: a phone whose clock was wrong may have left others in the future.
+ */
+export function latestWeightData(
+  newestFirst: readonly Weighing[] | null | undefined,
+  targetWeight: number,
+  saved?: Weight,
+) {
+  const weighings = (newestFirst ?? []).filter(hasWeight);
+  const place = weighings.findIndex(({ reading }) => numberIn(reading) === numberIn(saved));
+  const [latest, before] = weighings.slice(Math.max(place, 0));
   return latest && weightData(latest, before, targetWeight);
 }
 

@@ -2,7 +2,7 @@ import { BloodGlucoseReading } from '@/assets/pictures/bgreading';
 import { BloodPressureReading } from '@/assets/pictures/bpreading';
 import { Weight } from '@/assets/pictures/weight';
 import { Button } from '@/components/Button';
-import { wholeIn } from '@/domain/numbers';
+import { decimalIn } from '@/domain/numbers';
 import { weightotLB } from '@/domain/units';
 import { ownTitle } from '@/domain/names';
 import { useAppNavigation } from '@/routes';
@@ -15,7 +15,7 @@ import { wayIntoApp } from './wayIntoApp';
 
 /** In pounds where people weigh so; a text without a number stays as it came. */
 function weightGoal(text: string | null | undefined) {
-  const kilograms = wholeIn(String(text ?? '').replace('Kgs', ''));
+  const kilograms = decimalIn(String(text ?? '').replace('Kgs', ''));
   return isUSUser() && Number.isFinite(kilograms) ? `${weightotLB(kilograms)} lbs` : text;
 }
 

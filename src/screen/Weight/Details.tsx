@@ -7,7 +7,8 @@ import { ScreenHeader } from '@/components/ScreenHeader';
 import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
 import { instantOf } from '@/domain/dateWindows';
-import { lBtoweight, roundWeightTotLB } from '@/domain/units';
+import { goalFigures } from '@/domain/planGoals';
+import { roundWeightTotLB } from '@/domain/units';
 import { ATTENTION, findColorAndCategoryOfWeight, weighingFigures } from '@/domain/weighingFigures';
 import { findWeightDifference } from '@/domain/weighings';
 import type { WeightData } from '@/domain/weighings';
@@ -73,8 +74,12 @@ function Weighed({ weightData }: { weightData: WeightData }) {
 
   // Without the participant's plan a coach would read the goal of nobody.
   const goal = coach && !regimes ? undefined : loadGoals(regimes).WeightGoal;
-  const targetWeight = inPounds && goal !== undefined ? lBtoweight(goal) : goal;
-  const { diff, color } = findWeightDifference({ preivousWeightValue, currentWeightValue, targetWeight });
+  const { diff, color } = findWeightDifference({
+    preivousWeightValue,
+    currentWeightValue,
+    // Whole pounds would put the goal beside the kilograms that somebody has reached.
+    targetWeight: goal && goalFigures(regimes).WeightGoal,
+  });
   const unit = inPounds ? 'lbs' : 'kg';
   const inUnit = (weight: string | number) => (inPounds ? roundWeightTotLB(Number(weight)) : weight);
   const change = inPounds ? `${roundWeightTotLB(Number(diff))}` : Number(diff).toFixed(1);

@@ -10,7 +10,7 @@ import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { instantOf } from '@/domain/dateWindows';
 import { numberIn } from '@/domain/numbers';
-import { rounded } from '@/domain/units';
+import { typedPounds } from '@/domain/units';
 import { historyRows } from '@/domain/weighingHistory';
 import type { Comparison, HistoryRow } from '@/domain/weighingHistory';
 import { hasWeight, weightData } from '@/domain/weighings';
@@ -21,7 +21,6 @@ import { useAppSelector } from '@/store';
 import { loadGoals, regionUnits, shownEmail, shownLifePlan } from '@/store/selectors';
 import { ParticipantName } from '@/shared/participant/ParticipantName';
 
-const POUNDS_IN_KILOGRAM = 2.20462;
 const ROW_HEIGHT = 52;
 
 function dated(time: Weighing['time'], form: string) {
@@ -31,8 +30,7 @@ function dated(time: Weighing['time'], form: string) {
 
 function weightText(weighing: Weighing, inPounds: boolean) {
   if (!hasWeight(weighing)) return '-';
-  if (!inPounds) return `${weighing.reading} kg`;
-  return `${rounded(numberIn(weighing.reading) * POUNDS_IN_KILOGRAM, 2).toFixed(2)} lbs`;
+  return inPounds ? `${typedPounds(numberIn(weighing.reading))} lbs` : `${weighing.reading} kg`;
 }
 
 interface RowProps {

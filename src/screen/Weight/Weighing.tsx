@@ -10,7 +10,7 @@ import { colorSchemes, themeColour } from '@/components/theme';
 import { useSettled } from '@/components/useSettled';
 import { useSingleRun } from '@/components/useSingleRun';
 import { latestWeightData } from '@/domain/weighings';
-import { weightotLB } from '@/domain/units';
+import { poundsOf } from '@/domain/units';
 import { showWeightGoalPopup } from '@/domain/weightGoalTexts';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
@@ -56,7 +56,7 @@ export function Weighing(props: WeighingProps) {
   const plan = useAppSelector((state) => state.product.productData.lifePlanRequests);
   const inPounds = useAppSelector((state) => regionUnits(state).isValidUSUser);
   const goal = loadGoals(plan).WeightGoal;
-  const [saved, setSaved] = useState<object>();
+  const [saved, setSaved] = useState<{ reading: typeof reading; weight: typeof weight }>();
   const [cheer, setCheer] = useState<string>();
   const [begin] = useState(newestOnly);
   useEffect(() => () => void begin(), [begin]);
@@ -68,8 +68,8 @@ export function Weighing(props: WeighingProps) {
     const answer = await save();
     if (!answer) return;
     if (!answer.ok) return tellFailure(answer);
-    setSaved(reading);
-    const own = inPounds ? Number(weightotLB(Number(weight))) : Number(weight);
+    setSaved({ reading, weight });
+    const own = inPounds ? poundsOf(Number(weight)) : Number(weight);
     setCheer(showWeightGoalPopup(firstName ?? '', goal, own, inPounds ? 'lbs' : 'kg'));
   });
 
@@ -78,7 +78,9 @@ export function Weighing(props: WeighingProps) {
     const isStillHere = begin();
     const answer = await getHealthDataBasedonCount(email, 2, 'BODY_WEIGHT');
     if (!isStillHere() || !navigation.isFocused()) return;
-    const details = answer.ok ? latestWeightData(answer.body.bodyWeightList, goal) : undefined;
+    const details = answer.ok
+      ? latestWeightData(answer.body.bodyWeightList, goal, saved?.weight ?? undefined)
+      : undefined;
     if (details) return navigation.navigate('Details', { weightData: details, screenFrom: 'devices' });
     showToast(`Your weight is saved, but it can't be shown now. ${answer.ok ? '' : answer.reason}`.trim(), 'long');
     onNoDetails();
@@ -138,7 +140,7 @@ export function Weighing(props: WeighingProps) {
                 />
                 <Button
                   label="Save"
-                  disabled={reading === saved && !opening}
+                  disabled={reading === saved?.reading && !opening}
                   busy={saving || opening}
                   onPress={submit}
                   style={styles.button}
