@@ -36,6 +36,28 @@ const opened =
       .scrollIntoViewIfNeeded();
   };
 
+interface Drawn {
+  memoizedProps?: { value?: { navigation?: { navigate?: (route: string) => void } } };
+  child?: Drawn;
+  sibling?: Drawn;
+}
+
+/** Nothing in the app leads to the pages that try a scale out: what is drawn is searched for its navigation. */
+const unlinked =
+  (route: string, ...names: (string | RegExp)[]): Way =>
+  async (page) => {
+    await page.evaluate((name) => {
+      const root = document.querySelector('#root') as unknown as Record<string, Drawn>;
+      const waiting = Object.keys(root).flatMap((key) => (key.startsWith('__reactContainer') ? root[key] : []));
+      for (let drawn = waiting.pop(); drawn; drawn = waiting.pop()) {
+        const navigation = drawn.memoizedProps?.value?.navigation;
+        if (navigation?.navigate) return navigation.navigate(name);
+        waiting.push(...[drawn.sibling, drawn.child].flatMap((next) => next ?? []));
+      }
+    }, route);
+    await press(...names)(page);
+  };
+
 photographAll({
   'weight-hub': { mobile: kavya, way: hub('/') },
   'weight-hub-indigo': { mobile: isha, way: hub('/') },
@@ -56,6 +78,21 @@ photographAll({
   'weight-muscle': { mobile: kavya, way: opened(/^Muscle mass \d/) },
   'weight-water': { mobile: kavya, way: opened(/^Body water/) },
   'weight-visceral': { mobile: kavya, way: opened(/^Visceral/) },
+  'weight-trial': {
+    mobile: kavya,
+    way: after(after(unlinked('Devices', /^Scan Bluetooth/), /^Device Name/, 'Get Data'), /^Body age/),
+  },
+  'weight-trial-settings': {
+    mobile: kavya,
+    way: async (page) => {
+      await unlinked('QuenbySettings')(page);
+      await page.getByRole('checkbox', { name: 'Male', exact: true }).click();
+    },
+  },
+  'weight-trial-bridge': {
+    mobile: kavya,
+    way: after(unlinked('QuenbySettings', 'Quenby Version 2'), /^Body BMI : \d/),
+  },
   'weight-history': { mobile: kavya, way: press(banner, 'View History') },
   'weight-history-pounds': { mobile: grace, way: press(banner, 'View History') },
   'weight-details-pounds': { mobile: grace, way: press(banner, 'Last Entry') },

@@ -54,6 +54,8 @@ export function LongList<Item>({
       }
       initialNumToRender={firstRows}
       windowSize={7}
+      // Few rows at a time leave room for the frames of a moving list.
+      maxToRenderPerBatch={rowHeight === undefined ? undefined : 4}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={header}
       ListFooterComponent={footer}

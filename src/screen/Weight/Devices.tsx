@@ -113,7 +113,11 @@ export default function Devices() {
             <Line text={`Connectable : ${scale.isConnectable}`} />
             <Line text={`RSSI: ${scale.rssi}`} />
             <Line text={scale.id} />
-            <Button label="Get Data" onPress={() => readData(scale).catch(noted('readData'))} />
+            <Button
+              label="Get Data"
+              disabled={!scale.isConnected}
+              onPress={() => readData(scale).catch(noted('readData'))}
+            />
             <Button label="Connect" kind="outlined" onPress={() => connect(scale).catch(noted('testPeripheral'))} />
           </View>
         ))}
