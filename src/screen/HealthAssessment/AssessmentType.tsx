@@ -163,13 +163,5 @@ const styles = StyleSheet.create({
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
   buttons: { flexDirection: 'row', gap: 10 },
   button: { flex: 1, paddingHorizontal: 8 },
-  spinner: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  spinner: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
 });

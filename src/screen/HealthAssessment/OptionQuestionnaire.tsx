@@ -163,13 +163,5 @@ const styles = StyleSheet.create({
   picture: { width: 60, height: 50 },
   badge: { paddingHorizontal: 20, paddingVertical: 8, borderRadius: 16, backgroundColor: colorSchemes.white },
   ruler: { alignSelf: 'stretch' },
-  spinner: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  spinner: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
 });
