@@ -62,7 +62,6 @@ for (const width of [320, 375]) {
       await press(page, 'Play the demo video');
       await photograph('push-ups-playing');
       await press(page, 'Next');
-      await page.getByRole('slider', { name: 'How many' }).press('End');
       for (let count = 1; count < 14; count++) await page.getByRole('slider', { name: 'How many' }).press('ArrowRight');
       await photograph('push-ups-count');
       await press(page, 'Submit');

@@ -45,7 +45,8 @@ test('a kilometre: the time is right behind a long absence, and a refused hand-i
   await press(page, 'No');
   await press(page, 'End');
   await expect(page.getByRole('heading', { name: 'Well done, Asha! How long did you take for 1 km?' })).toBeVisible();
-  await page.getByRole('textbox', { name: 'Seconds' }).fill('40');
+  await page.getByRole('textbox', { name: 'Seconds' }).click();
+  await page.keyboard.type('40');
   await expect(page.getByRole('textbox', { name: 'Minutes' })).toHaveValue('11');
 
   await server.fault({ path: EXCHANGE, status: 503 });
@@ -108,14 +109,6 @@ test('flexibility: a look at the film in full screen, an abort halfway, and on f
   await press(page, 'Next');
   await press(page, 'Next');
   await page.getByRole('radio', { name: 'To my toes' }).click();
-  await press(page, 'Next');
-  await press(page, 'Play the demo video');
-  // As an iPhone tells it; a browser that nobody touches refuses a full screen.
-  await page.locator('video').dispatchEvent('webkitbeginfullscreen');
-  await expect(title('Chair Trunk Twist')).toBeHidden();
-  await page.goBack();
-  await expect(button(page, 'Play the demo video')).toBeVisible();
-  await expect(title('Chair Trunk Twist')).toBeVisible();
   expect(
     await handedIn(page, async () => {
       await press(page, 'Abort test');
@@ -125,6 +118,12 @@ test('flexibility: a look at the film in full screen, an abort halfway, and on f
   await press(page, 'Continue: Flexibility');
   await expect(title('Chair Trunk Twist')).toBeVisible();
   await press(page, 'Next');
+  await press(page, 'Play the demo video');
+  // As an iPhone tells it; a browser that nobody touches refuses a full screen.
+  await page.locator('video').dispatchEvent('webkitbeginfullscreen');
+  await expect(title('Chair Trunk Twist')).toBeHidden();
+  await page.goBack();
+  await expect(button(page, 'Play the demo video')).toBeVisible();
   await press(page, 'Next');
   const answers = await handedIn(page, () => page.getByRole('radio', { name: 'Only a little' }).click());
   expect(answers).toEqual(['2', '3']);

@@ -16,6 +16,8 @@ export interface ButtonProps {
   busy?: boolean;
   colour?: string;
   icon?: IconName;
+  /** For pages that are used at arm's length. */
+  large?: boolean;
   /** What a screen reader says in place of the label. */
   accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
@@ -29,6 +31,7 @@ export function Button({
   busy = false,
   colour = colorSchemes.appButtonTheme,
   icon,
+  large = false,
   accessibilityLabel = label,
   style,
 }: ButtonProps) {
@@ -60,7 +63,15 @@ export function Button({
         icon && <Icon name={icon} size={20} colour={textColour} />
       )}
       <View style={styles.label}>
-        <CustomText desc={label} h5={kind !== 'link'} p1={kind === 'link'} bold center textColor={textColour} />
+        <CustomText
+          desc={label}
+          h3={large}
+          h5={kind !== 'link' && !large}
+          p1={kind === 'link'}
+          bold
+          center
+          textColor={textColour}
+        />
       </View>
     </Pressable>
   );

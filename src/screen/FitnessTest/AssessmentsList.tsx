@@ -68,27 +68,28 @@ export default function AssessmentsList() {
   const dispatch = useAppDispatch();
   const email = useAppSelector(signedInEmail);
   const all = useAppSelector((state) => state.healthCamp.physicalAssessments);
-  const [busy, setBusy] = useState(false);
+  const [loading, setLoading] = useState(false);
+  const [starting, setStarting] = useState(false);
   const [begin] = useState(newestOnly);
 
   useOnFocus(async () => {
     const isNewest = begin();
     const session = sessionStamp();
-    setBusy(true);
+    setLoading(true);
     await handInTold();
     const answer = await getPhysicalAssessments(email);
     if (!isNewest() || !sessionIsCurrent(session)) return;
-    setBusy(false);
+    setLoading(false);
     if (!answer.ok) return tellFailure(answer);
     const list = answer.body.assessmentList;
     dispatch(storePhysicalAssessments(Array.isArray(list) ? list : []));
   });
 
   const take = async (item: AssessmentListItem, retake: boolean) => {
-    if (busy) return;
-    setBusy(true);
+    if (starting) return;
+    setStarting(true);
     await beginAssessment('fitness', item.assessmentId ?? '', retake);
-    setBusy(false);
+    setStarting(false);
     // A test that could not be started says so itself.
     const test = fitnessTestOf(item.assessmentType);
     if (test && navigation.isFocused()) navigation.navigate(test.route);
@@ -115,7 +116,7 @@ export default function AssessmentsList() {
             />
           ))}
       </ScrollView>
-      {busy && (
+      {(loading || starting) && (
         <View style={styles.spinner}>
           <Spinner colour={colorSchemes.appButtonTheme} />
         </View>

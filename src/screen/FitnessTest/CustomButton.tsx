@@ -21,6 +21,7 @@ export const CustomButton = ({
 }: CustomButtonProps) => (
   <Button
     label={desc}
+    large
     onPress={actionPress}
     colour={backgroundColor}
     disabled={disabled}

@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import type { AnyProgress } from '@/services/records';
 import { ResultControls } from '@/shared/assessments/ResultControls';
 import { Summary } from './Summary';
@@ -10,12 +11,16 @@ interface FitnessResultProps {
 
 /** The result of a fitness test, and what can be done next. */
 export const FitnessResult = ({ title, progress, report }: FitnessResultProps) => (
-  <>
+  <View style={styles.result}>
     <Summary title={title} iconType={progress?.testResult ?? ''} desc={progress?.fullTestMessage ?? ''} />
     <ResultControls
       event={`${title.replace(/\s/g, '_')}_Meet_your_Trainer`}
       roles={['exercisecoach']}
       report={report}
     />
-  </>
+  </View>
 );
+
+const styles = StyleSheet.create({
+  result: { width: '88%', flex: 1, alignSelf: 'center', gap: 12, paddingVertical: 12 },
+});

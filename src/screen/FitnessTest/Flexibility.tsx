@@ -44,6 +44,7 @@ export default function Flexibility() {
           />
           {picture}
           <OptionButtons
+            large
             options={question?.optionList}
             isChosen={({ alias }) => String(alias) === chosen}
             onChoose={({ alias, optionScore }) => void taking.answer(alias, optionScore)}

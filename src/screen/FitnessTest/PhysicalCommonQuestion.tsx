@@ -39,9 +39,9 @@ export default function PhysicalCommonQuestion() {
       </View>
       <ScrollView key={place} contentContainerStyle={styles.content}>
         <FitnessStep step={place} size={height * 0.22} />
-        <CustomText desc={texts[place]} h4 semibold center textColor={colorSchemes.white} />
+        <CustomText desc={texts[place]} h3 semibold center textColor={colorSchemes.white} />
       </ScrollView>
-      {place === 0 && <CustomText desc={NOTE} p3 italic center textColor={colorSchemes.white} style={styles.note} />}
+      {place === 0 && <CustomText desc={NOTE} p1 italic center textColor={colorSchemes.white} style={styles.note} />}
       <BottomBar
         controls={
           place === texts.length - 1

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
 import { useRouteParameters } from '@/routes';
@@ -12,21 +12,11 @@ export default function SuccessScreenAssessment() {
   return (
     <View style={styles.page}>
       <LogoHeader hideBack backHandler={() => undefined} />
-      <ScrollView contentContainerStyle={styles.content}>
-        <FitnessResult title={title} progress={data?.previousResponse} report={reporttype} />
-      </ScrollView>
+      <FitnessResult title={title} progress={data?.previousResponse} report={reporttype} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colorSchemes.appThemeblue },
-  content: {
-    width: '88%',
-    flexGrow: 1,
-    alignSelf: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-    paddingVertical: 16,
-  },
 });

@@ -36,6 +36,7 @@ export function Summary({ title, desc, iconType }: SummaryProps) {
 }
 
 const styles = StyleSheet.create({
-  summary: { alignSelf: 'stretch', alignItems: 'center', gap: 12 },
-  message: { alignSelf: 'stretch', height: 220, flexGrow: 0 },
+  // On a low phone the message gives way to what stands below.
+  summary: { flex: 1, alignSelf: 'stretch', alignItems: 'center', gap: 12 },
+  message: { alignSelf: 'stretch', maxHeight: 220, flexGrow: 0 },
 });

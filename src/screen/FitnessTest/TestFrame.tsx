@@ -33,21 +33,22 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
         backHandler={back}
         handleModalView={() => setAborting(true)}
       />
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : 'height'} style={styles.rest}>
-        <ScrollView key={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          {viewReport ? (
-            <FitnessResult title={resultTitle(test.result)} progress={record.previousResponse} report="fitness" />
-          ) : isThere ? (
-            children
-          ) : (
-            <CustomText desc="The test could not be loaded." h3 semibold center textColor={colorSchemes.white} />
-          )}
-        </ScrollView>
-        {!viewReport && (
+      {viewReport ? (
+        <FitnessResult title={resultTitle(test.result)} progress={record.previousResponse} report="fitness" />
+      ) : (
+        <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : 'height'} style={styles.rest}>
+          <ScrollView key={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            {isThere ? (
+              children
+            ) : (
+              <CustomText desc="The test could not be loaded." h3 semibold center textColor={colorSchemes.white} />
+            )}
+          </ScrollView>
           <BottomBar controls={isThere ? controls : [{ desc: 'Back to Health Assessment', actionPress: toHub }]} />
-        )}
-      </KeyboardAvoidingView>
-      {sending && (
+        </KeyboardAvoidingView>
+      )}
+      {/* A button shows by itself that it waits. */}
+      {sending && controls.length === 0 && (
         <View style={styles.spinner}>
           <Spinner colour={colorSchemes.white} />
         </View>

@@ -10,12 +10,14 @@ interface OptionButtonsProps {
   onChoose: (option: AssessmentOption) => void;
   /** Two stand beside one another; "other" takes a row of its own. */
   inPairs?: boolean;
+  /** For pages that are used at arm's length. */
+  large?: boolean;
 }
 
 const takesRow = ({ alias }: AssessmentOption) => String(alias).toLowerCase() === 'other';
 
 /** The answers of a question, one of which a tap gives. */
-export function OptionButtons({ options, isChosen, onChoose, inPairs = false }: OptionButtonsProps) {
+export function OptionButtons({ options, isChosen, onChoose, inPairs = false, large = false }: OptionButtonsProps) {
   const takesTaps = useTakesTaps();
   return (
     <View accessibilityRole="radiogroup" style={styles.options}>
@@ -32,11 +34,12 @@ export function OptionButtons({ options, isChosen, onChoose, inPairs = false }: 
             onPress={() => onChoose(option)}
             style={({ pressed }) => [
               styles.option,
+              large && styles.large,
               inPairs && !takesRow(option) ? styles.half : styles.whole,
               (chosen || pressed) && styles.chosen,
             ]}
           >
-            <CustomText desc={option.options} h5 semibold center textColor={colorSchemes.white} />
+            <CustomText desc={option.options} h3={large} h5={!large} semibold center textColor={colorSchemes.white} />
           </Pressable>
         );
       })}
@@ -61,6 +64,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colorSchemes.boxbgcolor,
   },
+  large: { minHeight: 60 },
   half: { width: '48%' },
   whole: { width: '100%' },
   chosen: { backgroundColor: '#7077CB' },
