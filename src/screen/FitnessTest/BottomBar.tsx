@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { colorSchemes } from '@/components/theme';
+import { useTakesTaps } from '@/shared/assessments/useTakesTaps';
 import { CustomButton } from './CustomButton';
 import type { CustomButtonProps } from './CustomButton';
 
@@ -9,11 +10,15 @@ export interface BarControl extends Pick<CustomButtonProps, 'desc' | 'actionPres
   secondary?: boolean;
 }
 
-/** What can be done at the foot of a page: one control, or two side by side. */
+/**
+ * What can be done at the foot of a page: one control, or two side by side. Each page has a bar of its own,
+ * so that a double tap on "Start" doesn't also end what it has started.
+ */
 export function BottomBar({ controls }: { controls: readonly BarControl[] }) {
   const { width } = useAppWindow();
+  const takesTaps = useTakesTaps();
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, !takesTaps && styles.untouched]}>
       {controls.map(({ secondary, ...control }) => (
         <CustomButton
           key={control.desc}
@@ -35,4 +40,5 @@ const styles = StyleSheet.create({
     paddingTop: 8,
     paddingBottom: 20,
   },
+  untouched: { pointerEvents: 'none' },
 });

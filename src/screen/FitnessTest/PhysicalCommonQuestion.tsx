@@ -43,6 +43,7 @@ export default function PhysicalCommonQuestion() {
       </ScrollView>
       {place === 0 && <CustomText desc={NOTE} p1 italic center textColor={colorSchemes.white} style={styles.note} />}
       <BottomBar
+        key={`bar ${place}`}
         controls={
           place === texts.length - 1
             ? [{ desc: 'Start Assessment', actionPress: begin }]

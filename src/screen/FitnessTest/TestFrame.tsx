@@ -36,8 +36,8 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
       {viewReport ? (
         <FitnessResult title={resultTitle(test.result)} progress={record.previousResponse} report="fitness" />
       ) : (
-        <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : 'height'} style={styles.rest}>
-          <ScrollView key={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <KeyboardAvoidingView key={page} behavior={Platform.OS === 'ios' ? 'padding' : 'height'} style={styles.rest}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             {isThere ? (
               children
             ) : (

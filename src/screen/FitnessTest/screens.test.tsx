@@ -8,6 +8,7 @@ import type { AssessmentListItem, HealthCampStep } from '@/services/records';
 import { store } from '@/store';
 import { storeHealthCampAssessmentOBj, storePhysicalAssessments } from '@/store/actions';
 import AssessmentsList from './AssessmentsList';
+import Endurance from './Endurance';
 import Flexibility from './Flexibility';
 import { CoreStrength, LowerBody, UpperBody } from './StrengthTest';
 
@@ -26,6 +27,7 @@ const navigation = {
 let sent: HealthCampStep[];
 let reply: () => Response | Promise<Response>;
 beforeEach(() => {
+  jest.useFakeTimers();
   jest.clearAllMocks();
   inFront = true;
   sent = [];
@@ -56,8 +58,14 @@ async function open(Screen: ComponentType, parameters = {}) {
   await act(async () => undefined);
 }
 
+/** A new page takes no taps at first. */
+const arrive = () => act(async () => void jest.advanceTimersByTime(300));
+
 async function press(...names: string[]) {
-  for (const name of names) await act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+  for (const name of names) {
+    await arrive();
+    await act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+  }
 }
 const buttons = () => screen.getAllByRole('button').map(({ props }) => String(props.accessibilityLabel ?? ''));
 
@@ -112,7 +120,10 @@ const stretches = {
     })),
   },
 };
-const choose = (name: string) => act(async () => void fireEvent.press(screen.getByRole('radio', { name })));
+async function choose(name: string) {
+  await arrive();
+  await act(async () => void fireEvent.press(screen.getByRole('radio', { name })));
+}
 
 test('one hand-in at a time, an abort beside it, and no result over another page', async () => {
   store.dispatch(storeHealthCampAssessmentOBj(stretches));
@@ -134,8 +145,6 @@ test('one hand-in at a time, an abort beside it, and no result over another page
 });
 
 describe('against the clock', () => {
-  beforeEach(() => jest.useFakeTimers());
-  afterEach(() => jest.useRealTimers());
   const pass = (seconds: number) => act(async () => void jest.advanceTimersByTime(seconds * 1000));
 
   test.each([
@@ -151,15 +160,25 @@ describe('against the clock', () => {
       await press('Next');
       await press('Start');
       const before = drawn.mock.calls.length;
-      await pass(limit + 0.9);
+      await pass(limit + 0.7);
       expect(screen.getByText(limit === 30 ? '00:30' : '01:00')).toBeTruthy();
       expect(drawn).toHaveBeenCalledTimes(before);
-      await pass(0.2);
+      await pass(0.5);
       expect(screen.getByRole('button', { name: 'Submit' })).toBeTruthy();
       await press('Back');
       expect(screen.getByText('00:00')).toBeTruthy();
     },
   );
+
+  test('a double tap on "Start" does not end the walk', async () => {
+    store.dispatch(storeHealthCampAssessmentOBj(record('walk')));
+    await open(Endurance);
+    await press('Next', 'Start');
+    fireEvent.press(screen.getByRole('button', { name: 'End' }));
+    expect(screen.getByRole('button', { name: 'Restart' })).toBeTruthy();
+    await press('End');
+    expect(screen.queryByRole('button', { name: 'Restart' })).toBeNull();
+  });
 
   test.each([
     [LowerBody, ['00:00', true], ['00:00', true]],
@@ -172,12 +191,12 @@ describe('against the clock', () => {
     ];
     await open(Test);
     await press('Next', 'Next', 'Reset');
-    await pass(5);
+    await pass(5.3);
     expect(clock()).toEqual(afterReset);
     if (afterReset[1]) await press('Start');
     await pass(8);
     await press('Back');
-    await pass(5);
+    await pass(4.6);
     await press('Next');
     expect(clock()).toEqual(afterBack);
   });
