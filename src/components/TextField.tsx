@@ -56,7 +56,11 @@ export function TextField({
     <View style={fieldFrame.field}>
       {!labelHidden && <CustomText desc={label} p2 semibold textColor={colorSchemes.greyBlack} />}
       <View style={[fieldFrame.box, multiline && styles.tall, { borderColor: colour }]}>
-        {icon && <Icon name={icon} size={22} colour={colorSchemes.buttonBlack} />}
+        {icon && (
+          <View style={multiline && styles.besideFirstLine}>
+            <Icon name={icon} size={22} colour={colorSchemes.buttonBlack} />
+          </View>
+        )}
         {prefix !== undefined && <CustomText desc={prefix} h5 semibold textColor={colorSchemes.greyBlack} />}
         <TextInput
           placeholderTextColor={colorSchemes.buttonBlack}
@@ -97,6 +101,7 @@ export function TextField({
 
 const styles = StyleSheet.create({
   tall: { minHeight: 110, alignItems: 'flex-start' },
+  besideFirstLine: { paddingTop: 11 },
   input: {
     flex: 1,
     minWidth: 0,
