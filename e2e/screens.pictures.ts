@@ -62,6 +62,11 @@ const starts: Record<string, Way> = {
   'start-sign-in': press('No thanks', /Chennai/),
   'start-register': press('No thanks', /Chennai/, 'Create an account'),
   'start-forgot-password': press('No thanks', /Chennai/, 'Create an account', 'Forgot your password?'),
+  'start-new-code': async (page) => {
+    await press('No thanks', /Chennai/, 'Create an account', 'Forgot your password?')(page);
+    await page.getByRole('textbox').fill('asha@tavo.example');
+    await press('Send OTP', 'Resend OTP')(page);
+  },
   'start-outside-india': press('I am located outside India'),
 };
 

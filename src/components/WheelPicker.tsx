@@ -31,7 +31,9 @@ const REST_MILLISECONDS = 120;
 const Row = memo(function Row({ item }: { item: WheelItem }) {
   return (
     <View style={styles.row}>
-      <Text style={styles.label}>{item.label}</Text>
+      <Text allowFontScaling={false} style={styles.label}>
+        {item.label}
+      </Text>
     </View>
   );
 });

@@ -29,6 +29,8 @@ export function WebPage({ url, onLoaded, onNavigation }: WebPageProps) {
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={(request) => loads(request.url)}
         setSupportMultipleWindows={false}
+        // Letters keep their size here as in the rest of the app.
+        textZoom={100}
       />
     </View>
   );
