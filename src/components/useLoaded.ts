@@ -27,7 +27,7 @@ export interface Loaded<Value> {
 interface LoadOptions<Value> {
   onFocus?: boolean;
   /** Gets each answer that is still the newest: to store it for other pages, or to tell a failure. */
-  onAnswer?: (answer: Answer<Value>) => void;
+  onAnswer?: (answer: Answer<Value>) => unknown;
 }
 
 /**

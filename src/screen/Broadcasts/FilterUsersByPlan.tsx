@@ -50,13 +50,15 @@ export function FilterUsersByPlan({ fullView = false, addedusersList, onAdd }: F
     return answer;
   });
   // Only those of the filter that is set: "Select All" takes whoever is shown.
-  const users = useLoaded(navId && plan && `${navId}/${plan}/${userType}`, async () => {
-    const planId = plan === ANY ? '_' : plan;
-    const choice = userTypes[userType] ?? { type: 'ALL', activeStatus: '_' };
-    const answer = await getusersBasedonProgram({ planId, navId: navId ?? '', ...choice });
-    if (answer.ok) dispatch(storeUsersBasedonProgam(answer.body));
-    return answer;
-  });
+  const users = useLoaded(
+    navId && plan ? `${navId}/${plan}/${userType}` : undefined,
+    () => {
+      const planId = plan === ANY ? '_' : plan;
+      const choice = userTypes[userType] ?? { type: 'ALL', activeStatus: '_' };
+      return getusersBasedonProgram({ planId, navId: navId ?? '', ...choice });
+    },
+    { onAnswer: (answer) => answer.ok && dispatch(storeUsersBasedonProgam(answer.body)) },
+  );
   const shown = searchedData(text, users.value, 'userName');
   const chosenIds = new Set(chosen.map(({ userId }) => userId));
 

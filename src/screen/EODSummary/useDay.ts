@@ -9,32 +9,21 @@ import { getLifePlanMedicationsForDay2 } from '@/services/requests/medications';
 import { getEODData } from '@/services/requests/progress';
 import { useAppSelector } from '@/store';
 
-/** Food may have been added on another page, or a medicine. */
-const ON_FOCUS = { onFocus: true };
-
 /** Loads what is known of a day: its record and its planned doses, each on its own. */
 export function useDay(first: Date) {
   const profile = useAppSelector((state) => state.product.profileDetails);
   const [date, setDate] = useState(first);
   const subject = `${profile.id}/${format(date, 'yyyy-MM-dd')}`;
 
-  const record = useLoaded(
-    subject,
-    async () => {
-      const answer = await getEODData({ email: (profile.email ?? '').toLowerCase(), date });
-      if (!answer.ok) showToast('Error fetching Data');
-      return answer;
-    },
-    ON_FOCUS,
-  );
+  // Food may have been added on another page, or a medicine.
+  const record = useLoaded(subject, () => getEODData({ email: (profile.email ?? '').toLowerCase(), date }), {
+    onFocus: true,
+    onAnswer: (answer) => !answer.ok && showToast('Error fetching Data'),
+  });
   const doses = useLoaded(
     subject,
-    async () => {
-      const answer = await getLifePlanMedicationsForDay2({ userId: profile.id ?? '', date: formatISO(date) });
-      if (answer.status !== undefined) tellFailure(answer);
-      return answer;
-    },
-    ON_FOCUS,
+    () => getLifePlanMedicationsForDay2({ userId: profile.id ?? '', date: formatISO(date) }),
+    { onFocus: true, onAnswer: (answer) => answer.status !== undefined && tellFailure(answer) },
   );
 
   const load = async (wanted: Date) => {

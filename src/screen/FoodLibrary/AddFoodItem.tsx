@@ -45,11 +45,11 @@ export default function AddFoodItem() {
   const suggestions = useLoaded(userId && category ? key : undefined, () =>
     getMealSuggestions({ userId, dietGroup: category, date: time }),
   );
-  const found = useLoaded(text && userId ? `${key}/${text}` : undefined, async () => {
-    const answer = await searchFood({ userId, dietGroup: category, date: time, text });
-    if (!answer.ok && answer.status === undefined) showAlert(answer.reason);
-    return answer;
-  });
+  const found = useLoaded(
+    text && userId ? `${key}/${text}` : undefined,
+    () => searchFood({ userId, dietGroup: category, date: time, text }),
+    { onAnswer: (answer) => !answer.ok && answer.status === undefined && showAlert(answer.reason) },
+  );
   const dishes = (text ? found.value : suggestions.value?.suggestedFoodList) ?? [];
   const quantityOf = ({ id = '', selectedQuantity = null }: DishRecord) => {
     const here = logged[`${key}/${id}`];

@@ -47,26 +47,22 @@ export function DailyFoodView({ date }: { date: Date }) {
     userId ? `${userId}/${day}` : undefined,
     async () => {
       const answer = await getEnteredFoodItems({ userId, startTime, endTime });
-      if (!answer.ok) {
-        tellFailure(answer);
-        return answer;
-      }
-      const body = byTime(answer.body);
-      dispatch(storeDailyFood(body));
-      return { ...answer, body };
+      return answer.ok ? { ...answer, body: byTime(answer.body) } : answer;
     },
-    { onFocus: true },
+    {
+      onFocus: true,
+      onAnswer: (answer) => (answer.ok ? dispatch(storeDailyFood(answer.body)) : tellFailure(answer)),
+    },
   );
   const burned = useLoaded(
     email ? `${email}/${day}` : undefined,
     async () => {
       const answer = await getBurnedCalories({ email, startTime, endTime });
-      tellFailure(answer);
       return answer.ok
         ? { ...answer, body: calculateDailyData({ burnCaloriesData: answer.body }, loadGoals(plan)).calBurnedActual }
         : answer;
     },
-    { onFocus: true },
+    { onFocus: true, onAnswer: tellFailure },
   );
   const burnedCalories = Math.trunc(burned.value ?? 0);
   const foods = entries.value?.filter(({ id }) => !deleted.includes(id));

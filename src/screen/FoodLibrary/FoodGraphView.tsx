@@ -60,13 +60,11 @@ export function FoodGraphView({ renderView, date }: { renderView: FoodPeriod; da
 
   const record = useLoaded(
     userId ? `${userId}/${renderView}/${startTime}` : undefined,
-    async () => {
-      const answer = await load({ userId, startTime, endTime });
-      if (answer.ok) dispatch(keep(answer.body));
-      else tellFailure(answer);
-      return answer;
+    () => load({ userId, startTime, endTime }),
+    {
+      onFocus: true,
+      onAnswer: (answer) => (answer.ok ? dispatch(keep(answer.body)) : tellFailure(answer)),
     },
-    { onFocus: true },
   );
   const chart = nutritionChart(renderView, nutrient, record.value ?? {}, loadGoals(plan).DietGoalCal, date);
   const averages = record.value?.overviewResults ?? [];

@@ -52,11 +52,11 @@ export default function FoodShow() {
   const landed = useEffectEvent(() => captureEvent('FoodEntry_Text_Screen_Landed'));
   useEffect(() => landed(), [category]);
 
-  const reply = useLoaded(userId && category ? mealKey(meal) : undefined, async () => {
-    const answer = await getMealSuggestions({ userId, dietGroup: category, date: meal.time });
-    if (answer.status !== undefined) tellFailure(answer);
-    return answer;
-  });
+  const reply = useLoaded(
+    userId && category ? mealKey(meal) : undefined,
+    () => getMealSuggestions({ userId, dietGroup: category, date: meal.time }),
+    { onAnswer: (answer) => answer.status !== undefined && tellFailure(answer) },
+  );
   const suggested = (reply.value?.suggestedFoodList ?? []).map((dish) => itemOfSuggestion(meal, dish));
   const recent = (reply.value?.dietGroupHistoryInRange ?? []).flatMap(
     ({ dateString, dietObjectId = '', dietObject }) =>
