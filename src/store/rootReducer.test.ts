@@ -175,6 +175,8 @@ test('a sign-out leaves only what belongs to the phone', () => {
     'product.progressCoachMark',
     'product.remoteSourceList',
     'product.sourceConstants',
+    // Whoever has paid is only told so once the server has seen the proof, if need be after the next sign-in.
+    'product.unconfirmedPayments',
     'product.userLocationList',
   ]);
   expect(state.auth).toEqual(signedOut);
