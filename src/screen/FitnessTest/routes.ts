@@ -1,6 +1,7 @@
 import type { FitnessRoute } from '@/domain/assessments/fitness';
 import type { Catalogue } from '@/routes';
 import type { AnyProgress } from '@/services/records';
+import type * as Pages from './pages';
 
 /** A test finds its questions in the store. */
 type TestParameters = { viewReport?: boolean } | undefined;
@@ -23,14 +24,16 @@ declare module '@/routes' {
   }
 }
 
+const page = (name: keyof typeof Pages) => async () => ({ default: (await import('./pages'))[name] });
+
 export const fitnessTestRoutes: Catalogue = {
-  PhysicalCommonQuestion: () => import('./PhysicalCommonQuestion'),
-  AssessmentsList: () => import('./AssessmentsList'),
-  Endurance: () => import('./Endurance'),
-  UpperBody: async () => ({ default: (await import('./StrengthTest')).UpperBody }),
-  LowerBody: async () => ({ default: (await import('./StrengthTest')).LowerBody }),
-  CoreStrength: async () => ({ default: (await import('./StrengthTest')).CoreStrength }),
-  Flexibility: () => import('./Flexibility'),
-  BodyComposition: () => import('./BodyComposition'),
-  SuccessScreenAssessment: () => import('./SuccessScreenAssessment'),
+  PhysicalCommonQuestion: page('PhysicalCommonQuestion'),
+  AssessmentsList: page('AssessmentsList'),
+  Endurance: page('Endurance'),
+  UpperBody: page('UpperBody'),
+  LowerBody: page('LowerBody'),
+  CoreStrength: page('CoreStrength'),
+  Flexibility: page('Flexibility'),
+  BodyComposition: page('BodyComposition'),
+  SuccessScreenAssessment: page('SuccessScreenAssessment'),
 };
