@@ -82,7 +82,7 @@ test('pounds are stored as kilograms', async ({ page, server }) => {
   expect((await sent).postDataJSON()).toMatchObject({
     deviceReading: { bodyWeight: { reading: '68.04', unit: 'Kgs' } },
   });
-  await expect(page.getByText(/lbs/)).toBeVisible();
+  await expect(page.getByText(/\d lbs/)).toBeVisible();
   await button(page, 'Close').or(button(page, 'X')).click();
   await expect(page.getByRole('textbox', { name: 'Body Weight', includeHidden: true })).toHaveValue('151');
 });
