@@ -51,7 +51,8 @@ test('a weight challenge wants all answers', async ({ page, server }) => {
 
 test('a food challenge leads to the nutritionist, from its card and from its page', async ({ page, server }) => {
   await signIn(page, server, '9000000202');
-  await button(page, 'Chat').click();
+  await expect(button(page, 'Know more')).toBeVisible();
+  await button(page, 'Chat').first().click();
   await expect(page.getByText('Arjun Nair').filter({ visible: true }).first()).toBeVisible();
   await button(page, 'Back').click();
   await button(page, 'Know more').click();

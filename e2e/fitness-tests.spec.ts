@@ -46,6 +46,8 @@ test('a kilometre: the time is right behind a long absence, and a refused hand-i
   await press(page, 'End');
   await expect(page.getByRole('heading', { name: 'Well done, Asha! How long did you take for 1 km?' })).toBeVisible();
   await page.getByRole('textbox', { name: 'Seconds' }).click();
+  // A touch chooses what stands there, a moment later.
+  await expect.poll(() => page.evaluate(() => String(getSelection()))).not.toBe('');
   await page.keyboard.type('40');
   await expect(page.getByRole('textbox', { name: 'Minutes' })).toHaveValue('11');
 
