@@ -3,11 +3,11 @@ import {
   clinicInstant,
   clinicPeriod,
   clinicTimes,
-  dayLabel,
   dayNamed,
   hasClinicClock,
   timeRange,
 } from './bookingTimes';
+import { dayLabel } from './dayText';
 
 const now = new Date('2026-06-01T12:00:00+05:30');
 

@@ -1,15 +1,6 @@
-import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { format } from 'date-fns/format';
 
 type Moment = Date | string | number | null | undefined;
-
-const dayNames: Partial<Record<number, string>> = { [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' };
-
-/** "Today", "Tomorrow", "Yesterday", else the date. */
-export function dayLabel(day: Date, now: Date): string {
-  if (Number.isNaN(day.getTime())) return '';
-  return dayNames[differenceInCalendarDays(day, now)] ?? format(day, 'dd-MM-yyyy');
-}
 
 /** The day that a text such as "17-01-2025" names. */
 export function dayNamed(text: string): Date {

@@ -2,6 +2,7 @@ import { format } from 'date-fns/format';
 import { getDaysDiffDays, inFertileWindow, isOvulationDay } from './cycles';
 import { instantOf } from './dateWindows';
 import type { PeriodCycle, PeriodDayLog, PeriodTrackerRecord, Severities } from './records/cycles';
+import { capitalised } from './words';
 
 const USUAL_LENGTH = 30;
 
@@ -56,7 +57,7 @@ export function convertCamelCaseToNormal(text: string): string {
 }
 
 /** "HEAVY" is "Heavy". */
-export const convertCapitalToNormal = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+export const convertCapitalToNormal = (text: string) => capitalised(text);
 
 const ownNames: Record<string, string> = { abdominalCramp: 'Abdominal Cramps', lowBackache: 'Lower backache' };
 

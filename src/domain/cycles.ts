@@ -6,7 +6,7 @@ import type { PeriodCycle, PeriodDayLog, PeriodTrackerRecord } from './records/c
 type Cycle = PeriodCycle | null | undefined;
 
 /** The calendar day of a time, by the phone's own clock. */
-export const dayText = (time: Date | number) => format(time, 'yyyy-MM-dd');
+export const isoDate = (time: Date | number) => format(time, 'yyyy-MM-dd');
 
 const DAY = 86_400_000;
 

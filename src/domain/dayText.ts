@@ -1,3 +1,4 @@
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { format } from 'date-fns/format';
 import { instantOf, type AnyDate } from './dateWindows';
 
@@ -5,4 +6,12 @@ import { instantOf, type AnyDate } from './dateWindows';
 export function dayText(time: AnyDate | null | undefined, pattern: string): string {
   const instant = instantOf(time);
   return Number.isNaN(instant) ? '' : format(instant, pattern);
+}
+
+const dayNames: Partial<Record<number, string>> = { [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' };
+
+/** "Today", "Tomorrow", "Yesterday", else the date. */
+export function dayLabel(day: Date, now = new Date()): string {
+  if (Number.isNaN(day.getTime())) return '';
+  return dayNames[differenceInCalendarDays(day, now)] ?? format(day, 'dd-MM-yyyy');
 }

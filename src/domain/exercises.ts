@@ -1,4 +1,5 @@
 import { format } from 'date-fns/format';
+import { twoDigits } from './minutes';
 import type {
   ExerciseItem,
   ExerciseLogRequest,
@@ -132,8 +133,6 @@ export function formatTime(seconds: number): string {
   const rest = seconds % 60;
   return `${Math.floor(seconds / 60)} min${rest === 0 ? '' : ` ${rest} secs`}`;
 }
-
-const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 /** "01:30" */
 export const clockText = (seconds: number) => `${twoDigits(Math.floor(seconds / 60) % 60)}:${twoDigits(seconds % 60)}`;

@@ -1,9 +1,8 @@
-import { capitalised } from './words';
-import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
 import { instantOf } from './dateWindows';
 import type { AnyDate } from './dateWindows';
+import { capitalised } from './words';
 
 const groups = [
   ['breakfast', 'breakfast'],
@@ -54,12 +53,6 @@ export function mealTime(time: MealTime | null | undefined, now = new Date()): D
 /** A meal's time on a day; one that lies on that day stays exactly as it is written. */
 export const keptOnDay = (time: string | undefined, day: Date) =>
   time && isSameDay(new Date(time), day) ? time : onDay(time, day);
-
-const nearDays: Partial<Record<number, string>> = { [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' };
-
-/** "Today", "Yesterday", "Tomorrow" or the date. */
-export const dayText = (day: Date, now = new Date()) =>
-  nearDays[differenceInCalendarDays(day, now)] ?? format(day, 'dd-MM-yyyy');
 
 /** "5th Mar - 1:30 pm" */
 export const mealDayAndClock = (time: Date) => format(time, 'do MMM - h:mm aaa');

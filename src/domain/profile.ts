@@ -1,5 +1,6 @@
 import { emailProblem } from './signInChecks';
 import { roundWeightTotLB } from './units';
+import { capitalised } from './words';
 
 interface Facts {
   firstName?: string | null;
@@ -20,8 +21,7 @@ export const mobileText = (mobile: Mobile) => (Number(mobile) === 0 ? '' : Strin
 export const profileName = ({ firstName, middleName, lastName }: Facts) =>
   [firstName || 'Quorvellin User', middleName?.toLowerCase(), lastName].filter(Boolean).join(' ');
 
-export const genderText = ({ gender }: Facts) =>
-  gender ? gender.charAt(0).toUpperCase() + gender.slice(1).toLowerCase() : '';
+export const genderText = ({ gender }: Facts) => capitalised(gender);
 
 const MISSING = 'Not available';
 

@@ -1,6 +1,7 @@
 import type { Weighing } from './records/progress';
 import { typedPounds } from './units';
 import type { WeightData } from './weighings';
+import { capitalised } from './words';
 
 interface Segment {
   label: string;
@@ -45,9 +46,6 @@ export function findIconName(segments: readonly Segment[], category: string | nu
 /** The colour of the ring around a weight; nothing for a category that isn't known. */
 export const findColorAndCategoryOfWeight = (category: string | null | undefined) =>
   fourBands.find(({ label }) => label === (category === ATTENTION ? 'NIA' : category))?.colour;
-
-const capitalised = (text: string | null | undefined) =>
-  text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : null;
 
 const muscle =
   'It is the amount of muscle in your body, including skeletal muscles, smooth muscles, and cardiac muscles. Maintaining ideal muscle mass reduces the risk of injury and chronic conditions.';

@@ -1,10 +1,10 @@
+import { twoDigits } from '../minutes';
 import type { AssessmentListItem } from '../records/assessments';
 
 /** Seconds as "5:00", from an hour on as "1:02:05". */
 export function fancyTimeFormat(duration: number | null | undefined): string {
   const whole = Math.trunc(duration || 0);
   const [hours, minutes, seconds] = [Math.trunc(whole / 3600), Math.trunc(whole / 60) % 60, whole % 60];
-  const twoDigits = (value: number) => String(value).padStart(2, '0');
   return hours > 0 ? `${hours}:${twoDigits(minutes)}:${twoDigits(seconds)}` : `${minutes}:${twoDigits(seconds)}`;
 }
 

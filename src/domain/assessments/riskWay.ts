@@ -1,3 +1,4 @@
+import { format } from 'date-fns/format';
 import { calculateBMI } from '../healthFigures';
 import { dayIn, usualBirthDate } from '../questionnaire/aboutYou';
 import { fitnessLevelSubTitleOptions } from '../questionnaire/options';
@@ -154,8 +155,7 @@ export function knownFields({ name, appleUserName, profile }: KnownOfPerson, tod
 const fullName = ({ firstName, lastName }: RiskFields) => `${firstName.trim()} ${lastName.trim()}`;
 
 /** "05-07-1980" */
-export const dateText = (date: Date) =>
-  [date.getDate(), date.getMonth() + 1, date.getFullYear()].map((part) => String(part).padStart(2, '0')).join('-');
+export const dateText = (date: Date) => format(date, 'dd-MM-yyyy');
 
 /** Whether somebody said that there was no test. */
 export const isNoTest = (test: AssessmentOption | undefined) => /notest/i.test(String(test?.alias ?? ''));

@@ -1,3 +1,5 @@
+import { addYears } from 'date-fns/addYears';
+import { format } from 'date-fns/format';
 import { calculateBMI, convertHeightToCm, getMonthName } from '../healthFigures';
 import { numberIn } from '../numbers';
 import { isPomuUser, isWexaTravkUser } from '../partners';
@@ -66,13 +68,7 @@ function bornOn(text: string): Pick<AboutYou, 'date' | 'dateToDisplay'> {
 
 /** Today's day in the year in which the wheels start. */
 export function usualBirthDate(today: Date): string {
-  const date = new Date(
-    1975,
-    today.getMonth(),
-    Math.min(today.getDate(), new Date(1975, today.getMonth() + 1, 0).getDate()),
-  );
-  const [day, month, year] = dayText(date).split('-');
-  return `${day?.padStart(2, '0')}-${month?.padStart(2, '0')}-${year}`;
+  return format(addYears(today, 1975 - today.getFullYear()), 'dd-MM-yyyy');
 }
 
 interface Asking {

@@ -1,5 +1,6 @@
 import { format } from 'date-fns/format';
 import type { PlanOrder } from '../records/shop';
+import { monthsText } from './prices';
 
 const known: Partial<Record<string, string>> = {
   ACTIVE: 'Active',
@@ -24,7 +25,7 @@ export function stateWord({ subscription, subscriptionPlanResult }: PlanOrder, n
 /** The length that was bought; nothing where the server doesn't want it shown. */
 export function boughtLength({ hide_expire_info: hidden, subscriptionPlanResult }: PlanOrder): string | undefined {
   const { name, noOfMonths = 0 } = subscriptionPlanResult?.price?.[0] ?? {};
-  if (hidden === false) return `${noOfMonths} ${noOfMonths === 1 ? 'Month' : 'Months'}`;
+  if (hidden === false) return monthsText(noOfMonths);
   if (hidden !== true || name !== 'lifetime') return undefined;
   return noOfMonths === 0 ? 'Lifetime Access' : 'Months';
 }

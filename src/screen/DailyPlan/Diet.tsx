@@ -12,7 +12,7 @@ import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { entryOf } from '@/domain/foodSubmission';
 import { loggingTime } from '@/domain/lifePlanDay';
-import { dayText } from '@/domain/mealChoice';
+import { dayLabel } from '@/domain/dayText';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showConnectionAlert, SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
@@ -151,7 +151,7 @@ export default function Diet() {
 
   const failed = addFood !== false && failure !== undefined;
   const isEmpty = addFood !== false && suggestions.length === 0;
-  const heading = isEmpty ? 'No Record' : `Your ${meal} for ${dayText(day)}`;
+  const heading = isEmpty ? 'No Record' : `Your ${meal} for ${dayLabel(day)}`;
 
   return (
     <View style={styles.page}>

@@ -7,6 +7,7 @@ import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { categoryMarks, confidenceBands, dietBands, factorMarks, overallBands } from '@/domain/assessments/bands';
+import { capitalised } from '@/domain/words';
 
 export interface CustomCardsProps {
   /** One of these six says which card it is. */
@@ -43,7 +44,6 @@ export interface CustomCardsProps {
 const INDIGO = '#2932B4';
 
 /** "needs immediate attention" reads "Needs immediate attention". */
-const asWord = (band: string) => band.charAt(0).toUpperCase() + band.slice(1).toLowerCase();
 
 /** The band of a whole assessment: its mark, and its name in its colour. */
 function Band({ mark, word, colour, isPale }: { mark: ReactNode; word: string; colour?: string; isPale?: boolean }) {
@@ -150,7 +150,7 @@ export function CustomCards({
           <CustomText desc={card.whiteboxtext} h5 bold center textColor={riskcategory === 'low' ? INDIGO : 'blue'} />
           <Band
             mark={overall && <BandMark mark={overall.mark} size={large} />}
-            word={asWord(riskcategory)}
+            word={capitalised(riskcategory)}
             colour={overall?.colour}
             isPale={overall?.isPale}
           />

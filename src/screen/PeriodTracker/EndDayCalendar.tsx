@@ -1,5 +1,5 @@
 import { Calendar } from '@/components/Calendar';
-import { checkIfDateIsINCurrentCycle, dayText } from '@/domain/cycles';
+import { checkIfDateIsINCurrentCycle, isoDate } from '@/domain/cycles';
 import { instantOf } from '@/domain/dateWindows';
 import type { PeriodCycle } from '@/services/records';
 import { firstDay } from './calendarSpan';
@@ -20,9 +20,9 @@ export const EndDayCalendar = ({ cycle, today, chosen, onChoose }: EndDayCalenda
     earliest={firstDay}
     latest={new Date(instantOf(today))}
     titleForm="MMM yyyy"
-    onChoose={(date) => onChoose(dayText(date))}
+    onChoose={(date) => onChoose(isoDate(date))}
     lookOf={(date) => {
-      const own = dayText(date);
+      const own = isoDate(date);
       const isEnd = cycle.isActualPeriodEndDate === true && own === cycle.periodEndDate;
       const disabled = own > today || !checkIfDateIsINCurrentCycle(cycle, own);
       return {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { Calendar } from '@/components/Calendar';
 import { CustomText } from '@/components/CustomText';
-import { dayClasses, dayText } from '@/domain/cycles';
+import { dayClasses, isoDate } from '@/domain/cycles';
 import type { DayFacts } from '@/domain/cycles';
 import { instantOf } from '@/domain/dateWindows';
 import { Colors } from '@/shared/cycle/colours';
@@ -31,9 +31,9 @@ export function MonthView({ onSelectDate, ...facts }: MonthViewProps) {
         latest={lastDay}
         titleForm="MMM yyyy"
         dayHeight={size + MARKS_BELOW}
-        onChoose={(date) => onSelectDate(dayText(date))}
+        onChoose={(date) => onSelectDate(isoDate(date))}
         lookOf={(date) => {
-          const classes = dayClasses(dayText(date), facts);
+          const classes = dayClasses(isoDate(date), facts);
           return {
             meaning: meaningOf(classes),
             content: <CustomDay number={date.getDate()} size={size} classes={classes} />,

@@ -5,7 +5,7 @@ import { Button } from '@/components/Button';
 import { Calendar } from '@/components/Calendar';
 import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
-import { dayText } from '@/domain/cycles';
+import { isoDate } from '@/domain/cycles';
 import { instantOf } from '@/domain/dateWindows';
 import { LONGEST_PERIOD } from '@/domain/cycleMarking';
 import { populateGeneralData, symptomsData } from '@/domain/symptoms';
@@ -111,9 +111,9 @@ export function PeriodTracker() {
         earliest={firstDay}
         latest={new Date(instantOf(today))}
         titleForm="MMM yyyy"
-        onChoose={(date) => setStart(dayText(date))}
+        onChoose={(date) => setStart(isoDate(date))}
         lookOf={(date) => ({
-          content: <DateCard date={date} closed={dayText(date) > today} chosen={dayText(date) === start} />,
+          content: <DateCard date={date} closed={isoDate(date) > today} chosen={isoDate(date) === start} />,
         })}
       />
     ),

@@ -5,7 +5,7 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { useMouseDragging } from '@/components/handScrolling';
-import { dayClasses, dayText } from '@/domain/cycles';
+import { dayClasses, isoDate } from '@/domain/cycles';
 import type { DayFacts } from '@/domain/cycles';
 import { instantOf } from '@/domain/dateWindows';
 import { Colors } from './colours';
@@ -61,7 +61,7 @@ export function DayStrip({ onSelectDate, noOfDays, ...facts }: DayStripProps) {
   useMouseDragging(list);
   const [days] = useState(() => {
     const first = addDays(instantOf(facts.today), -noOfDays);
-    return Array.from({ length: 2 * noOfDays + 1 }, (_, place) => dayText(addDays(first, place)));
+    return Array.from({ length: 2 * noOfDays + 1 }, (_, place) => isoDate(addDays(first, place)));
   });
   const cell = (day: string, cellWidth?: number) => (
     <DayCell

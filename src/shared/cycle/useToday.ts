@@ -1,7 +1,7 @@
 import { useNow } from '@/components/useNow';
-import { dayText } from '@/domain/cycles';
+import { isoDate } from '@/domain/cycles';
 
 const MINUTE = 60_000;
 
 /** Today's date on this phone, "2026-03-05". It follows midnight. */
-export const useToday = () => dayText(useNow(MINUTE, dayText));
+export const useToday = () => isoDate(useNow(MINUTE, isoDate));

@@ -11,7 +11,8 @@ import { PopupCard } from '@/components/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { useLoaded } from '@/components/useLoaded';
 import { colorSchemes } from '@/components/theme';
-import { dayText, keptOnDay, mealClock, mealGroup, onDay } from '@/domain/mealChoice';
+import { dayLabel } from '@/domain/dayText';
+import { keptOnDay, mealClock, mealGroup, onDay } from '@/domain/mealChoice';
 import { tellFailure } from '@/services/ask';
 import type { FoodCategory } from '@/services/records';
 import { getFoodCategoriesv2 } from '@/services/requests/food';
@@ -99,7 +100,7 @@ function TimeStep({ onContinue }: { onContinue: () => void }) {
       />
       <View style={styles.time}>
         <CustomText
-          desc={`${dayText(time)}, ${format(time, 'hh:mm aaa')}`}
+          desc={`${dayLabel(time)}, ${format(time, 'hh:mm aaa')}`}
           h5
           semibold
           textColor={colorSchemes.black}
