@@ -11,7 +11,7 @@ import { captureEvent } from '@/services/analytics';
 import type { DashboardProduct } from '@/services/records';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeHealthPlanShow } from '@/store/actions';
-import { ChallengeCard } from '@/shared/challenges/ChallengeCard';
+import { ChallengeCard } from './ChallengeCard';
 import { Picture } from '@/components/Picture';
 import { cardRow } from './Section';
 

@@ -15,7 +15,7 @@ import { tellFailure } from '@/services/ask';
 import { showAlert, showToast } from '@/services/notices';
 import type { DishRecord } from '@/services/records';
 import { addFood, getMealSuggestions, searchFood } from '@/services/requests/food';
-import { MealAndTime } from '@/shared/food/MealAndTime';
+import { MealAndTime } from './MealAndTime';
 import { canLog, useMeal } from '@/shared/food/useMeal';
 import { CustomFoodFooter } from './CustomFoodFooter';
 import { FoodForm } from './FoodForm';

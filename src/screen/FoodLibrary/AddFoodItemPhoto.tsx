@@ -12,7 +12,7 @@ import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import type { PhotoFoodEntry } from '@/services/records';
 import { addFoodPhoto, updateFoodPhoto } from '@/services/requests/food';
-import { MealAndTime } from '@/shared/food/MealAndTime';
+import { MealAndTime } from './MealAndTime';
 import { canLog, useMeal } from '@/shared/food/useMeal';
 import { useAppDispatch } from '@/store';
 import { addFoodType } from '@/store/actions';

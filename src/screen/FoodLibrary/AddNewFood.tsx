@@ -13,7 +13,7 @@ import { tellFailure } from '@/services/ask';
 import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
 import { showToast } from '@/services/notices';
 import { addFood, updateFood } from '@/services/requests/food';
-import { MealAndTime } from '@/shared/food/MealAndTime';
+import { MealAndTime } from './MealAndTime';
 import { canLog, useMeal } from '@/shared/food/useMeal';
 import { FoodBar } from './FoodBar';
 import { FoodForm } from './FoodForm';

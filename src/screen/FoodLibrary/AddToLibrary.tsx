@@ -14,7 +14,7 @@ import { showToast } from '@/services/notices';
 import type { FoodSuggestionRequest } from '@/services/records';
 import { suggestFood } from '@/services/requests/food';
 import { FileSheet } from '@/shared/files/FileSheet';
-import { MealAndTime } from '@/shared/food/MealAndTime';
+import { MealAndTime } from './MealAndTime';
 import { canLog, useMeal } from '@/shared/food/useMeal';
 import { useAppDispatch } from '@/store';
 import { storeAddSuggestFood } from '@/store/actions';

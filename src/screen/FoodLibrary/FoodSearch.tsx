@@ -14,7 +14,7 @@ import { captureEvent } from '@/services/analytics';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { addFood } from '@/services/requests/food';
-import { MealAndTime } from '@/shared/food/MealAndTime';
+import { MealAndTime } from './MealAndTime';
 import { canLog, useMeal } from '@/shared/food/useMeal';
 import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { useAppDispatch, useAppSelector } from '@/store';

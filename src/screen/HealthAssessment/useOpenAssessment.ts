@@ -5,7 +5,7 @@ import { useAppNavigation } from '@/routes';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import type { AssessmentListItem } from '@/services/records';
 import { beginAssessment } from '@/shared/assessments/exchange';
-import { openLabTest } from '@/shared/labTest/openLabTest';
+import { openLabTest } from './openLabTest';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getProfileDetails, storeHealthCampAssessmentOBj, storeResumeQuestions } from '@/store/actions';
 import { signedInEmail } from '@/store/selectors';

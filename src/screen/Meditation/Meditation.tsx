@@ -7,7 +7,7 @@ import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { SheetPage } from '@/components/SheetPage';
 import { Tile, tileGrid } from '@/shared/media/Tile';
-import { fillQueue } from '@/shared/meditation/queue';
+import { fillQueue } from './queue';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getAudioLibraryData } from '@/store/actions';
 

@@ -12,7 +12,7 @@ import { sound } from '@/platform/sound';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { MeditationItem } from '@/services/records';
 import { SheetPage } from '@/components/SheetPage';
-import { fillQueue } from '@/shared/meditation/queue';
+import { fillQueue } from './queue';
 import { useAppSelector } from '@/store';
 import { PlayerBar } from './PlayerBar';
 

@@ -6,7 +6,7 @@ import { cycleLengthOf } from '@/domain/cycleTexts';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { updateCycleLength } from '@/services/requests/cycles';
 import { Colors } from '@/shared/cycle/colours';
-import { CustomImage } from '@/shared/cycle/getImages';
+import { CustomImage } from './getImages';
 import { DaysWheel } from './DaysWheel';
 import type { Tracker } from './useTracker';
 

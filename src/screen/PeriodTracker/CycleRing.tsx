@@ -7,7 +7,7 @@ import { Spinner } from '@/components/Spinner';
 import { calculateDisplayedData, cycleLengthOf, ringTexts } from '@/domain/cycleTexts';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { Colors } from '@/shared/cycle/colours';
-import { CustomImage } from '@/shared/cycle/getImages';
+import { CustomImage } from './getImages';
 
 interface CycleRingProps {
   day: string;

@@ -8,7 +8,7 @@ import type { Loaded } from '@/components/useLoaded';
 import { countNonEmptyValues, showSymptomsAnswers } from '@/domain/cycleTexts';
 import type { PeriodDayLog } from '@/services/records';
 import { Colors } from '@/shared/cycle/colours';
-import { CustomImage } from '@/shared/cycle/getImages';
+import { CustomImage } from './getImages';
 import { card } from './card';
 
 interface DaySummaryProps {

@@ -6,8 +6,8 @@ import { Switch } from '@/components/Switch';
 import { TextField } from '@/components/TextField';
 import type { PeriodDayLog } from '@/services/records';
 import { Colors } from '@/shared/cycle/colours';
-import { CustomImage } from '@/shared/cycle/getImages';
-import type { CycleImage } from '@/shared/cycle/getImages';
+import { CustomImage } from './getImages';
+import type { CycleImage } from './getImages';
 import { Chips } from './Chips';
 
 const flows = [

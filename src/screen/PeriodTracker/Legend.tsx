@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Colors } from '@/shared/cycle/colours';
-import { CustomImage } from '@/shared/cycle/getImages';
-import type { CycleImage } from '@/shared/cycle/getImages';
+import { CustomImage } from './getImages';
+import type { CycleImage } from './getImages';
 import { card } from './card';
 
 const entries: readonly (readonly [CycleImage, string])[] = [

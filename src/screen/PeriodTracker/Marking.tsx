@@ -14,7 +14,7 @@ import type { Answer } from '@/services/ask';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { deletePeriodCycle, updateEndDate, updateStartDate } from '@/services/requests/cycles';
 import { Colors } from '@/shared/cycle/colours';
-import { CustomImage } from '@/shared/cycle/getImages';
+import { CustomImage } from './getImages';
 import { card } from './card';
 import { EndDayCalendar } from './EndDayCalendar';
 import type { Tracker } from './useTracker';

@@ -5,7 +5,7 @@ import { SearchField } from '@/components/SearchField';
 import { Spinner } from '@/components/Spinner';
 import { getMedication } from '@/services/requests/medications';
 import { Colors } from '@/shared/cycle/colours';
-import { CustomImage } from '@/shared/cycle/getImages';
+import { CustomImage } from './getImages';
 import { useMedicineSearch } from '@/shared/medicines/useMedicineSearch';
 
 interface MedicationStepProps {

@@ -7,7 +7,7 @@ import type { DayFacts } from '@/domain/cycles';
 import { instantOf } from '@/domain/dateWindows';
 import { Colors } from '@/shared/cycle/colours';
 import { DayCard, meaningOf } from '@/shared/cycle/DayCard';
-import { CustomImage } from '@/shared/cycle/getImages';
+import { CustomImage } from './getImages';
 import { firstDay, lastDay } from './calendarSpan';
 
 interface MonthViewProps extends DayFacts {

@@ -3,8 +3,8 @@ import { CustomText } from '@/components/CustomText';
 import { calculateDisplayedData, calculateProgressText, getFertileWindow, monthAndDay } from '@/domain/cycleTexts';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { Colors } from '@/shared/cycle/colours';
-import { CustomImage } from '@/shared/cycle/getImages';
-import type { CycleImage } from '@/shared/cycle/getImages';
+import { CustomImage } from './getImages';
+import type { CycleImage } from './getImages';
 import { card } from './card';
 
 interface OutlookProps {

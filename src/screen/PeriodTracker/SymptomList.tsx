@@ -4,7 +4,7 @@ import { TextField } from '@/components/TextField';
 import { severities } from '@/domain/symptoms';
 import type { SymptomEntry } from '@/domain/symptoms';
 import { Colors } from '@/shared/cycle/colours';
-import { CustomImage } from '@/shared/cycle/getImages';
+import { CustomImage } from './getImages';
 import { Chips } from './Chips';
 
 interface SymptomListProps {

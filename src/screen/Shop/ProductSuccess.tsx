@@ -7,7 +7,7 @@ import { openWebPage } from '@/platform/addresses';
 import { getLatestDeviceOrder } from '@/services/requests/shop';
 import { DeviceOrderCard } from '@/shared/shop/DeviceOrderCard';
 import { SuccessPage } from '@/shared/shop/SuccessPage';
-import { useLeaveShop } from '@/shared/shop/useLeaveShop';
+import { useLeaveShop } from './useLeaveShop';
 import { useAppSelector } from '@/store';
 
 const WHERE = `To download your invoice and track your order, go to

@@ -12,7 +12,7 @@ import { getLatestPlanOrder } from '@/services/requests/shop';
 import { FeaturesSheet, ItemCount } from '@/shared/shop/Features';
 import { StateChip } from '@/shared/shop/StateChip';
 import { SuccessPage } from '@/shared/shop/SuccessPage';
-import { useLeaveShop } from '@/shared/shop/useLeaveShop';
+import { useLeaveShop } from './useLeaveShop';
 import { useAppSelector } from '@/store';
 
 /** Thanks for a plan that was bought, and shows it. */

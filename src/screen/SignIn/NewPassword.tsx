@@ -4,7 +4,7 @@ import { FormPage } from '@/components/FormPage';
 import { GradientPill } from '@/components/GradientPill';
 import { PopupCard } from '@/components/PopupCard';
 import { colorSchemes } from '@/components/theme';
-import { PasswordForm } from '@/shared/account/PasswordForm';
+import { PasswordForm } from './PasswordForm';
 import { codeAsNumber } from '@/domain/signInChecks';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { FailedAnswer } from '@/services/ask';

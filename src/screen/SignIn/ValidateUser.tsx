@@ -1,5 +1,5 @@
 import { FormPage } from '@/components/FormPage';
-import { PasswordForm } from '@/shared/account/PasswordForm';
+import { PasswordForm } from './PasswordForm';
 import { emailProblem } from '@/domain/signInChecks';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';

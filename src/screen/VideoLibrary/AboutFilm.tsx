@@ -7,7 +7,7 @@ import { Picture } from '@/components/Picture';
 import { colorSchemes } from '@/components/theme';
 import { benefitsOf } from '@/domain/library';
 import type { VideoLibraryItem } from '@/services/records';
-import { FilmPlaceholder } from '@/shared/media/FilmCard';
+import { FilmPlaceholder } from './FilmCard';
 
 interface AboutFilmProps {
   film: VideoLibraryItem;

@@ -6,7 +6,7 @@ import { cardShadow, colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { showToast } from '@/services/notices';
 import type { VideoLibraryItem } from '@/services/records';
-import { FilmPlaceholder } from '@/shared/media/FilmCard';
+import { FilmPlaceholder } from './FilmCard';
 import { useAppDispatch } from '@/store';
 import { deleteFavVideoLibraryData } from '@/store/actions';
 

@@ -5,7 +5,7 @@ import { levelOfTalk } from '@/domain/library';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
 import type { VideoLibraryItem } from '@/services/records';
-import { FILM_CARD_HEIGHT, FilmCard } from '@/shared/media/FilmCard';
+import { FILM_CARD_HEIGHT, FilmCard } from './FilmCard';
 import { SheetPage } from '@/components/SheetPage';
 
 /** The talks that the libraries hand over; it shows them as they were at the tap. */

@@ -10,7 +10,7 @@ import { colorSchemes } from '@/components/theme';
 import { filteredBodyParts, filterFilms, filterTypeList, hasChoices, levels } from '@/domain/library';
 import type { VideoFilterChoices } from '@/domain/library';
 import type { VideoLibraryItem } from '@/services/records';
-import { LevelBar } from '@/shared/media/Level';
+import { LevelBar } from './Level';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { bodyFilters, levelFilters, typeFilters } from '@/store/actions';
 

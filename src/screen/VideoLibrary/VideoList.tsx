@@ -8,7 +8,7 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { VideoLibraryItem } from '@/services/records';
-import { FILM_CARD_HEIGHT, FilmCard } from '@/shared/media/FilmCard';
+import { FILM_CARD_HEIGHT, FilmCard } from './FilmCard';
 import { SheetPage } from '@/components/SheetPage';
 import { useAppSelector } from '@/store';
 import { SearchControl } from './SearchControl';

@@ -9,7 +9,7 @@ import { colorSchemes } from '@/components/theme';
 import { rankedSearch } from '@/domain/rankedSearch';
 import { useAppNavigation } from '@/routes';
 import type { VideoLibraryItem } from '@/services/records';
-import { FILM_CARD_HEIGHT, FilmCard } from '@/shared/media/FilmCard';
+import { FILM_CARD_HEIGHT, FilmCard } from './FilmCard';
 import { SearchPage } from '@/shared/media/SearchPage';
 import { useAppSelector } from '@/store';
 import { VideoFilter } from './VideoFilter';

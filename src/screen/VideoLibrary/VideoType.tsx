@@ -6,7 +6,7 @@ import type { LibraryType } from '@/domain/library';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
-import { FilmPlaceholder } from '@/shared/media/FilmCard';
+import { FilmPlaceholder } from './FilmCard';
 import { SheetPage } from '@/components/SheetPage';
 import { Tile, tileGrid } from '@/shared/media/Tile';
 import { useAppSelector } from '@/store';

@@ -10,7 +10,7 @@ import { getHealthCoachDetails } from '@/services/requests/careTeam';
 import { showToast } from '@/services/notices';
 import { store, useAppDispatch } from '@/store';
 import { PlanDetailPeludrix } from '@/store/actions';
-import { CustomSlotBookingPopup, HealthCoachModal } from './ContactPopups';
+import { CustomSlotBookingPopup, HealthCoachModal } from '@/shared/careTeam/ContactPopups';
 
 /** What the page of free times needs of a coach. */
 interface BookingRecord {

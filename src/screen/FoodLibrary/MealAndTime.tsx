@@ -8,7 +8,7 @@ import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import type { MealOfPerson } from '@/domain/foodItems';
 import { mealDayAndClock, mealName } from '@/domain/mealChoice';
-import { AddTypeModal } from './AddTypeModal';
+import { AddTypeModal } from '@/shared/food/AddTypeModal';
 
 export interface MealAndTimeProps {
   meal: MealOfPerson;

@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { Circle, Svg } from '@/components/vector';
 import type { SymptomImage } from '@/domain/symptoms';
-import { Colors } from './colours';
+import { Colors } from '@/shared/cycle/colours';
 
 interface Look {
   size: number;

@@ -7,8 +7,8 @@ import { captureEvent } from '@/services/analytics';
 import type { DashboardProduct } from '@/services/records';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getChallengeDetails } from '@/store/actions';
-import { FoodChallengeTypeComponent, StepTypeComponent, StepWeightEventTypeComponent } from './cardLayouts';
-import type { CardLayoutProps } from './cardLayouts';
+import { FoodChallengeTypeComponent, StepTypeComponent, StepWeightEventTypeComponent } from './challengeLayouts';
+import type { CardLayoutProps } from './challengeLayouts';
 
 interface ChallengeCardProps {
   challenge: DashboardProduct;
