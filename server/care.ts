@@ -1,3 +1,4 @@
+import { fullName } from '@/domain/names';
 import type { Person } from './people';
 import type { World } from './world';
 
@@ -14,4 +15,4 @@ export const participantsOf = (world: World, coach: Person) =>
     .filter((person) => !person.suspended && isInCareOf(person, coach))
     .toSorted((one, other) => nameOf(one).localeCompare(nameOf(other)));
 
-export const nameOf = ({ profile }: Person) => [profile.firstName, profile.lastName].filter(Boolean).join(' ');
+export const nameOf = ({ profile }: Person) => fullName(profile);

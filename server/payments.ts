@@ -1,4 +1,5 @@
 import { createHmac, randomBytes, randomUUID, timingSafeEqual } from 'node:crypto';
+import { fullName } from '@/domain/names';
 import type { PaymentProof } from '@/services/records';
 import { pdf } from './files';
 import { billOf, deviceIn, planIn, subscriptionFrom, type Order } from './orders';
@@ -50,7 +51,7 @@ export function invoiceFor(world: World, { profile }: Person, order: Order): str
   const id = randomUUID();
   const data = pdf('Invoice', [
     order.createdAt.slice(0, 10),
-    [profile.firstName, profile.lastName].filter(Boolean).join(' '),
+    fullName(profile),
     planIn(order)?.plan.name ?? deviceIn(order)?.title ?? '',
     `Amount: ${money(price, currency)}`,
     ...(discount > 0 ? [`Discount: -${money(discount, currency)}`] : []),

@@ -1,5 +1,6 @@
 import { cardNames, nameOf, nutritionNames } from '@/domain/assessments/names';
 import { assessmentName, cardOf } from '@/domain/assessments/list';
+import { fullName } from '@/domain/names';
 import type { AnyProgress } from '@/services/records';
 import { canBePrinted, pdfOf, type PdfPage } from '../files';
 import type { Person } from '../people';
@@ -52,13 +53,14 @@ export function reportOf(person: Person, kind: ReportKind): { title: string; fil
   const [title, holds] = kinds[kind];
   const { assessmentList: all, isAllTestCompleted } = assessmentList(person);
   if (kind === 'holistic' && !isAllTestCompleted) return undefined;
-  const { firstName, lastName, email } = person.profile;
-  const name = [firstName, lastName].filter(Boolean).join(' ');
+  const name = fullName(person.profile);
   const pages = all.flatMap((item): PdfPage[] => {
     const { assessmentType = '', isFirstTime, previousResponse } = item;
     if (isFirstTime || !previousResponse || !holds(assessmentName(assessmentType), assessmentType)) return [];
     const heading = kind === 'mental' || kind === 'nutrition' ? title : cardOf(item).title;
-    return [{ title: heading, lines: [canBePrinted(name) ? name : email, '', ...told(previousResponse)] }];
+    return [
+      { title: heading, lines: [canBePrinted(name) ? name : person.profile.email, '', ...told(previousResponse)] },
+    ];
   });
   return pages.length > 0 ? { title, file: pdfOf(pages) } : undefined;
 }

@@ -1,3 +1,4 @@
+import { fullName } from '@/domain/names';
 import type { ConditionDetails, QuestionnaireRecord } from '@/domain/records/questionnaire';
 import type { Profile } from '@/services/records';
 import type { SentAnswers } from '../lifePlans/facts';
@@ -24,9 +25,10 @@ const conditions: Partial<Record<string, ConditionDetails[]>> = {
 };
 
 /** The answers from which somebody's life plan was made. */
-export function demoAnswers({ firstName, lastName, gender, dob, email, mobile, fitness }: Profile, at: Date): SentAnswers {
+export function demoAnswers(profile: Profile, at: Date): SentAnswers {
+  const { firstName, gender, dob, email, mobile, fitness } = profile;
   const record: Partial<QuestionnaireRecord> = {
-    name: [firstName, lastName].filter(Boolean).join(' '),
+    name: fullName(profile),
     email,
     mobile: String(mobile),
     gender: gender ?? '',

@@ -1,3 +1,4 @@
+import { fullName } from '@/domain/names';
 import { settings } from '@/platform/settings';
 import type { ClinicAppointment, ClinicService, Profile } from '@/services/records';
 import { daysLater, weekdayOf } from '../days';
@@ -51,7 +52,7 @@ export function appointmentOf(
     location: service.location,
     patient: {
       uuid: profile.patientUuid,
-      name: [profile.firstName, profile.lastName].filter(Boolean).join(' '),
+      name: fullName(profile),
       gender: profile.gender,
       age: profile.age,
       identifier: `TV${profile.mobile}`,

@@ -1,3 +1,4 @@
+import { fullName } from '@/domain/names';
 import type { AssessmentRequest, EligibilityRequest, QuestionnaireRecord } from '@/domain/records/questionnaire';
 import { assessmentOf } from '../lifePlans/assessment';
 import { eligibilityOf, factsIn, type Facts } from '../lifePlans/facts';
@@ -9,9 +10,9 @@ const failure = (message: string, facts: object = {}) => ({ status: 'Failure', m
 
 /** Somebody who has never answered the questionnaire is assessed by the profile. */
 function factsOfProfile({ profile }: Person, weight: number): Facts {
-  const { firstName, lastName, gender, age, dob, fitness } = profile;
+  const { gender, age, dob, fitness } = profile;
   return {
-    name: [firstName, lastName].filter(Boolean).join(' '),
+    name: fullName(profile),
     gender: gender ?? '',
     born: dob?.split('-').reverse().join('-') ?? '',
     age: age ?? 0,

@@ -7,7 +7,7 @@ import {
   hasClinicClock,
   timeRange,
 } from './bookingTimes';
-import { dayLabel } from './dayText';
+import { dayLabel } from './timeText';
 
 const now = new Date('2026-06-01T12:00:00+05:30');
 

@@ -5,7 +5,7 @@
  * @zone America/New_York
  */
 import { clinicInstant, clinicTimes, dayNamed, hasClinicClock, timeRange } from './bookingTimes';
-import { dayLabel } from './dayText';
+import { dayLabel } from './timeText';
 
 test.each([
   ['2027-11-07T04:30:00Z', '2027-11-07T05:00:00Z', '12:30 AM - 1:00 AM (GMT-4)'],

@@ -1,6 +1,6 @@
 import { isSameDay } from 'date-fns/isSameDay';
 import { instantOf, type AnyDate } from './dateWindows';
-import { dayText } from './dayText';
+import { timeText } from './timeText';
 
 export interface StepTargets {
   /** "2026-03-05" */
@@ -17,7 +17,7 @@ export interface StepDay {
   stepsTaken: string | number;
 }
 
-const dateOf = (date: AnyDate) => dayText(date, 'yyyy-MM-dd');
+const dateOf = (date: AnyDate) => timeText(date, 'yyyy-MM-dd');
 const countOf = ({ stepsTaken }: StepDay) => Number.parseInt(String(stepsTaken), 10);
 
 function targetOn(date: string, { challangeDays, dailyStepTarget, dailyStepMinCount = 0 }: StepTargets): number {

@@ -1,4 +1,4 @@
-import { format } from 'date-fns/format';
+import { timeText } from './timeText';
 
 /** What the locker lists as reports; prescriptions have a list of their own. */
 export const reportKinds = ['LABREPORT', 'DIETLOG', 'PROGRAMSPECIFICFILE', 'MISCELLANEOUS', 'CGMREPORT'] as const;
@@ -9,10 +9,7 @@ export const recordTypeOf = ({ fileType }: { fileType?: readonly string[] }): Re
   fileType?.includes('PRESCRIPTION') ? 'prescription' : 'labreport';
 
 /** When a document was stored, in the phone's own time: "March 3rd 2024, 4:07 pm". */
-export function uploadTime(uploadedAt: string | undefined): string {
-  const time = new Date(uploadedAt ?? '');
-  return Number.isNaN(time.getTime()) ? '' : format(time, 'MMMM do yyyy, h:mm aaa');
-}
+export const uploadTime = (uploadedAt: string | undefined) => timeText(uploadedAt, 'MMMM do yyyy, h:mm aaa');
 
 /** The name under which a picture from the gallery is stored; other files keep their own. */
 export const galleryName = (time: Date, name: string) => `${time.toISOString()}_${name}`;

@@ -2,6 +2,7 @@ import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
 import { instantOf } from './dateWindows';
 import type { AnyDate } from './dateWindows';
+import { timeText } from './timeText';
 import { capitalised } from './words';
 
 const groups = [
@@ -28,10 +29,7 @@ export const mealGroupOfLog = (category: string): MealGroup =>
   /snack/i.test(category) && !/breakfast|lunch/i.test(category) ? 'snack' : mealGroup(category);
 
 /** "8:30 am", or nothing for a time that can't be read. */
-export function mealClock(time: string | undefined): string {
-  const instant = new Date(time ?? '');
-  return Number.isNaN(instant.getTime()) ? '' : format(instant, 'h:mm aaa');
-}
+export const mealClock = (time: string | undefined) => timeText(time, 'h:mm aaa');
 
 /** A meal's time of day on the given day, as an ISO text. A time that can't be read gives the day's own time. */
 export function onDay(time: string | undefined, day: Date): string {

@@ -19,9 +19,10 @@ export const without = <Person extends Recipient>(chosen: readonly Person[], per
 export const tapped = <Person extends Recipient>(chosen: readonly Person[], person: Person) =>
   isChosen(chosen, person) ? without(chosen, person) : [...chosen, person];
 
-const keyOf = ({ userId, planId }: Recipient) => `${userId}_${planId}`;
+/** Under another plan a person is another entry. */
+export const keyOf = ({ userId, planId }: Recipient) => `${userId}_${planId}`;
 
-/** Adds everybody shown to those chosen before. Under another plan a person is another entry. */
+/** Adds everybody shown to those chosen before. */
 export const withAll = <Person extends Recipient>(chosen: readonly Person[], shown: readonly Person[]) => [
   ...new Map([...chosen, ...shown].map((person) => [keyOf(person), person])).values(),
 ];

@@ -1,9 +1,11 @@
 import { subMonths } from 'date-fns/subMonths';
 import { fitnessAnswer, fitnessTestAt } from '@/domain/assessments/fitness';
 import type { FitnessRoute } from '@/domain/assessments/fitness';
+import { fullName } from '@/domain/names';
 import { completeTalk } from '@/domain/questionnaire/talk';
 import { dayIn, step1Record } from '@/domain/questionnaire/aboutYou';
 import { fitnessLevelOptions, fitnessLevelSubTitleOptions } from '@/domain/questionnaire/options';
+import { getInches } from '@/domain/units';
 import { settings } from '@/platform/settings';
 import type { AssessmentAnswer, AssessmentQuestion, RiskAnswer } from '@/services/records';
 import { assessments } from '../../assessments/catalogue';
@@ -22,13 +24,13 @@ const riskAnswer = (questionAlias: string, userAnswer: string, userAnserAlias: s
 
 /** What the app keeps of the basic answers for the questionnaire that makes a life plan. */
 function basicsOf({ profile }: Person) {
-  const { firstName, lastName, email, gender, mobile, dob, fitness } = profile;
+  const { email, gender, mobile, dob, fitness } = profile;
   const answers = {
-    name: [firstName, lastName].filter(Boolean).join(' '),
+    name: fullName(profile),
     gender: gender ?? 'Female',
     mobile: `+91${mobile}`,
     date: dayIn(dob ?? '').getTime(),
-    inches: Math.round((fitness?.heightInCentimetersScale ?? 165) / 2.54),
+    inches: getInches(fitness?.heightInCentimetersScale ?? 165),
     weight: fitness?.weightInKilogramScale ?? 65,
   };
   return {

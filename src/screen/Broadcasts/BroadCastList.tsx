@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Missing } from '@/assets/pictures/missing';
@@ -11,6 +10,7 @@ import { LongList } from '@/components/LongList';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
+import { timeText } from '@/domain/timeText';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { newestOnly } from '@/services/newestOnly';
@@ -18,11 +18,6 @@ import type { BroadcastList, CountedList } from '@/services/records';
 import { getBroadcastlistsApi, getBroadcastUserslists } from '@/services/requests/broadcasts';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storebroadcastlists, storebroadcastuserslist, storeSelectedBroadcastList } from '@/store/actions';
-
-const dayOf = (time: BroadcastList['createdAt']) => {
-  const instant = new Date(time ?? '');
-  return Number.isNaN(instant.getTime()) ? '' : format(instant, 'dd/MM/yyyy');
-};
 
 /** The coach's lists, to write to or to change. */
 export default function BroadCastList() {
@@ -69,7 +64,7 @@ export default function BroadCastList() {
         <View style={styles.words}>
           <CustomText desc={list.title} h5 bold numberOfLines={2} textColor={colorSchemes.blackTwo} />
           <CustomText
-            desc={`${users} •   created on ${dayOf(list.createdAt)}`}
+            desc={`${users} •   created on ${timeText(list.createdAt, 'dd/MM/yyyy')}`}
             p3
             regular
             textColor={colorSchemes.warmGrey}

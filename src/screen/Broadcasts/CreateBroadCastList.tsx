@@ -11,7 +11,7 @@ import { SheetPage } from '@/components/SheetPage';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { searchedData, tapped, without } from '@/domain/recipients';
+import { keyOf, searchedData, tapped, without } from '@/domain/recipients';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
@@ -105,7 +105,7 @@ export default function CreateBroadCastList() {
     <SheetPage title="New Broadcast List" onBack={navigation.goBack}>
       <LongList
         items={shown}
-        keyOf={({ userId, planId }) => `${userId}_${planId}`}
+        keyOf={keyOf}
         renderRow={(person) => (
           <PersonRow
             name={person.userName ?? ''}

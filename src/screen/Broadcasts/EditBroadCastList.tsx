@@ -8,7 +8,7 @@ import { PopupCard } from '@/components/PopupCard';
 import { SearchField } from '@/components/SearchField';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
-import { searchedData, without } from '@/domain/recipients';
+import { keyOf, searchedData, without } from '@/domain/recipients';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
@@ -49,7 +49,7 @@ export default function EditBroadCastList() {
     <SheetPage title="Edit list" onBack={navigation.goBack}>
       <LongList
         items={searchedData(text, members, 'userName')}
-        keyOf={({ userId, planId }) => `${userId}_${planId}`}
+        keyOf={keyOf}
         renderRow={(person) => (
           <PersonRow
             name={person.userName ?? ''}

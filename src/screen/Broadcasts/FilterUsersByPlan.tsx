@@ -9,7 +9,7 @@ import { LongList } from '@/components/LongList';
 import { SearchField } from '@/components/SearchField';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { afterControl, controlsFor, firstControls, searchedData, tapped } from '@/domain/recipients';
+import { afterControl, controlsFor, firstControls, keyOf, searchedData, tapped } from '@/domain/recipients';
 import type { BroadcastRecipient } from '@/services/records';
 import { getProgramsList, getusersBasedonProgram } from '@/services/requests/broadcasts';
 import type { ParticipantChoice } from '@/services/requests/broadcasts';
@@ -112,7 +112,7 @@ export function FilterUsersByPlan({ fullView = false, addedusersList, onAdd }: F
       )}
       <LongList
         items={shown}
-        keyOf={({ userId, planId }) => `${userId}_${planId}`}
+        keyOf={keyOf}
         renderRow={(person) => (
           <PersonRow
             name={person.userName ?? ''}

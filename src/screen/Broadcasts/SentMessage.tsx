@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Broadcast } from '@/assets/pictures/broadcast';
 import { useAppWindow } from '@/components/appWindow';
@@ -7,15 +6,13 @@ import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
+import { timeText } from '@/domain/timeText';
 import { useAppNavigation } from '@/routes';
 import type { CountedList, SentBroadcast } from '@/services/records';
 import { PdfView } from '@/shared/files/PdfView';
 
 /** "05/03/2024   02:07pm" */
-function momentOf(time: SentBroadcast['createdAt']): string {
-  const instant = new Date(time ?? '');
-  return Number.isNaN(instant.getTime()) ? '' : format(instant, 'dd/MM/yyyy\u00a0\u00a0 hh:mmaaa');
-}
+const momentOf = (time: SentBroadcast['createdAt']) => timeText(time, 'dd/MM/yyyy\u00a0\u00a0 hh:mmaaa');
 
 const SHORT = 100;
 

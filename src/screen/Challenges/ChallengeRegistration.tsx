@@ -10,7 +10,7 @@ import { PopupCard } from '@/components/PopupCard';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { dayText } from '@/domain/dayText';
+import { timeText } from '@/domain/timeText';
 import { isKZTUser } from '@/domain/partners';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { ChallengeDetailRecord } from '@/services/records';
@@ -27,8 +27,8 @@ const spaced = (key: string) => key.replace(/[A-Z]/g, ' $&').trim();
 
 function periodsOf(challenge: ChallengeDetailRecord) {
   const period = (name: string, start: string | number | undefined, end: string | number | undefined) =>
-    start && end ? `${name}: ${dayText(start, 'do MMM')} - ${dayText(end, 'do MMM yyyy')}` : '';
-  const winners = dayText(challenge.winnerAnnouncmentDate, 'do MMM yyyy');
+    start && end ? `${name}: ${timeText(start, 'do MMM')} - ${timeText(end, 'do MMM yyyy')}` : '';
+  const winners = timeText(challenge.winnerAnnouncmentDate, 'do MMM yyyy');
   return [
     period('Registration', challenge.registrationStartDate, challenge.registrationEndDate),
     period('Challenge', challenge.challengeStartDate, challenge.challengeEndDate),

@@ -3,7 +3,7 @@ import { CustomText } from '@/components/CustomText';
 import { GradientPill } from '@/components/GradientPill';
 import { PopupCard } from '@/components/PopupCard';
 import { colorSchemes } from '@/components/theme';
-import { dayText } from '@/domain/dayText';
+import { timeText } from '@/domain/timeText';
 import type { StepTargets } from '@/domain/challengeSteps';
 
 const Row = ({ cells, heading = false }: { cells: readonly string[]; heading?: boolean }) => (
@@ -43,7 +43,7 @@ export function DailyTargets({
       {(challangeDays ?? []).map((day, place) => (
         <Row
           key={day}
-          cells={[dayText(day, 'dd MMM yyyy'), String(place + 1), (dailyStepTarget?.[place] ?? 0).toLocaleString()]}
+          cells={[timeText(day, 'dd MMM yyyy'), String(place + 1), (dailyStepTarget?.[place] ?? 0).toLocaleString()]}
         />
       ))}
     </PopupCard>

@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { dayText } from '@/domain/dayText';
+import { timeText } from '@/domain/timeText';
 
 interface RegisteredProps {
   state: 'running' | 'done' | undefined;
@@ -36,7 +36,7 @@ export function Registered({ state, start, onClose }: RegisteredProps) {
             <CustomText desc="The challenge will begin on" p2 regular center textColor={colorSchemes.greyBlack} />
             <View style={styles.day}>
               <Icon name="calendar" size={20} colour={colorSchemes.qvBlue} />
-              <CustomText desc={dayText(start, 'dd MMMM yyyy')} p1 bold textColor={colorSchemes.qvBlue} />
+              <CustomText desc={timeText(start, 'dd MMMM yyyy')} p1 bold textColor={colorSchemes.qvBlue} />
             </View>
           </View>
           <CustomText

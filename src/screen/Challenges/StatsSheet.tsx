@@ -7,7 +7,7 @@ import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { judgedDay, stepStatus } from '@/domain/challengeSteps';
 import { instantOf } from '@/domain/dateWindows';
-import { dayText } from '@/domain/dayText';
+import { timeText } from '@/domain/timeText';
 import { groupByDateStepsData } from '@/domain/readings';
 import type { LeaderboardEntry, LeaderboardSection } from '@/services/records';
 
@@ -54,13 +54,13 @@ export function StatsSheet({ visible, entry, isOwn, section, onClose }: StatsShe
         {newestFirst.map((day) => {
           const { text, mark } = judgedDay(day, section);
           return (
-            <View key={dayText(day.date, 'yyyy-MM-dd')} style={styles.day}>
+            <View key={timeText(day.date, 'yyyy-MM-dd')} style={styles.day}>
               <Icon name={marks[mark].icon} size={32} colour={marks[mark].colour} />
               <View style={styles.fill}>
                 <CustomText desc={day.stepsTaken || 0} h5 bold textColor={colorSchemes.blackTwo} />
                 <CustomText desc={text} p2 regular textColor={colorSchemes.greyBlack} />
               </View>
-              <CustomText desc={dayText(day.date, 'do MMM')} p2 semibold textColor={colorSchemes.greyBlack} />
+              <CustomText desc={timeText(day.date, 'do MMM')} p2 semibold textColor={colorSchemes.greyBlack} />
             </View>
           );
         })}

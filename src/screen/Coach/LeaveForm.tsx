@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { isBefore } from 'date-fns/isBefore';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
@@ -8,15 +7,13 @@ import { DateTimePicker } from '@/components/DateTimePicker';
 import { Icon } from '@/components/Icon';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
+import { timeText } from '@/domain/timeText';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { postLeave } from '@/services/requests/coaching';
 
 /** "December 17th, 5:38 pm"; nothing for a time that can't be read. */
-export function leaveTime(time: string | Date): string {
-  const instant = new Date(time);
-  return Number.isNaN(instant.getTime()) ? '' : format(instant, 'MMMM do, h:mm aaa');
-}
+export const leaveTime = (time: string | Date) => timeText(time, 'MMMM do, h:mm aaa');
 
 interface LeaveFormProps {
   coachId: string;

@@ -12,7 +12,7 @@ import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { entryOf } from '@/domain/foodSubmission';
 import { loggingTime } from '@/domain/lifePlanDay';
-import { dayLabel } from '@/domain/dayText';
+import { dayLabel } from '@/domain/timeText';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showConnectionAlert, SOMETHING_WENT_WRONG } from '@/services/connectionAlert';

@@ -6,7 +6,7 @@ import { IconButton } from '@/components/IconButton';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useSingleRun } from '@/components/useSingleRun';
-import { dayText } from '@/domain/dayText';
+import { timeText } from '@/domain/timeText';
 import type { DashboardProduct } from '@/services/records';
 
 export interface CardLayoutProps {
@@ -71,7 +71,7 @@ export function StepTypeComponent({ challenge: { heading1, heading2, button }, o
 export function StepWeightEventTypeComponent({ challenge, onAction }: CardLayoutProps) {
   const { width } = useAppWindow();
   const { heading1, heading2, button, productButton, challengeStartDate } = challenge;
-  const start = productButton === 'NOT_STARTED' ? dayText(challengeStartDate, 'dd/MM/yy') : '';
+  const start = productButton === 'NOT_STARTED' ? timeText(challengeStartDate, 'dd/MM/yy') : '';
   return (
     <View style={[styles.light, styles.right, { left: width / 5 }]}>
       <CustomText desc={heading1} h5 bold numberOfLines={1} adjustfont textColor={colorSchemes.appButtonTheme} />
@@ -98,7 +98,7 @@ export function StepWeightEventTypeComponent({ challenge, onAction }: CardLayout
 /** White on the picture, with a round arrow at the right edge. */
 export function FoodChallengeTypeComponent({ challenge, onAction }: CardLayoutProps) {
   const { heading1, heading2, button, challengeStartDate, challengeEndDate } = challenge;
-  const [start, end] = [dayText(challengeStartDate, 'dd/MM'), dayText(challengeEndDate, 'dd/MM')];
+  const [start, end] = [timeText(challengeStartDate, 'dd/MM'), timeText(challengeEndDate, 'dd/MM')];
   const arrow = button?.secondaryButton;
   return (
     <View style={styles.dark}>

@@ -8,6 +8,7 @@ import type { IconName } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { galleryName } from '@/domain/healthDocuments';
 import type { RecordType } from '@/domain/healthDocuments';
+import { fullName } from '@/domain/names';
 import type { ChosenFile } from '@/platform/fileChoice';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -87,7 +88,7 @@ export default function DocumentsUpload() {
       fileType: [chosenAs === 'labreport' ? 'LABREPORT' : 'PRESCRIPTION'],
       fileName,
       participantId: participantId ?? '',
-      uploadedByName: [firstName, lastName].filter(Boolean).join(' '),
+      uploadedByName: fullName({ firstName, lastName }),
       uploadedBy: id,
       uploadedAt: at,
       updatedBy: id,

@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadNotice } from '@/components/LoadNotice';
@@ -7,19 +6,14 @@ import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { SwipedTabs } from '@/components/SwipedTabs';
 import { useLoaded } from '@/components/useLoaded';
+import { timeText } from '@/domain/timeText';
 import { useAppNavigation } from '@/routes';
-import type { DeviceOrder } from '@/services/records';
 import { getDeviceOrders } from '@/services/requests/shop';
 import { DeviceOrderCard } from '@/shared/shop/DeviceOrderCard';
 import { useAppSelector } from '@/store';
 import SubscriptionManageMent from './SubscriptionManageMent';
 
 const tabs = ['Subscriptions', 'Products'] as const;
-
-function dateOf({ order }: DeviceOrder): string {
-  const ordered = new Date(order?.createdAt ?? NaN);
-  return Number.isNaN(ordered.getTime()) ? '' : format(ordered, 'dd-MM-yyyy');
-}
 
 /** All that somebody has bought: plans on one tab, devices on the other. */
 export default function SubscriptionAndDevices() {
@@ -49,7 +43,7 @@ export default function SubscriptionAndDevices() {
                 <View style={styles.device}>
                   <DeviceOrderCard
                     order={device}
-                    date={`Date of Order: ${dateOf(device)}`}
+                    date={`Date of Order: ${timeText(device.order?.createdAt, 'dd-MM-yyyy')}`}
                     onTrack={(url) => navigation.navigate('AppWebView', { url, title: ' Track order' })}
                   />
                 </View>

@@ -7,7 +7,7 @@ import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { dayText } from '@/domain/dayText';
+import { timeText } from '@/domain/timeText';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import type { ReferralHistoryEntry } from '@/services/records';
@@ -15,7 +15,7 @@ import { fetchRferalData } from '@/services/requests/profile';
 import { useAppSelector } from '@/store';
 import { ShareSheet } from './ShareSheet';
 
-const dateOf = (time: string | null | undefined) => dayText(time, 'dd-MM-yyyy');
+const dateOf = (time: string | null | undefined) => timeText(time, 'dd-MM-yyyy');
 
 function Referred({ name, issueAt, reward, createdAt, expireAt }: ReferralHistoryEntry) {
   const period = createdAt && expireAt ? ` [Avail within ${dateOf(createdAt)} to ${dateOf(expireAt)}]` : '';

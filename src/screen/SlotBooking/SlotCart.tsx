@@ -8,7 +8,7 @@ import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
 import { useNow } from '@/components/useNow';
 import { clinicInstant, clinicPeriod, clinicTimes, dayNamed, hasClinicClock, timeRange } from '@/domain/bookingTimes';
-import { dayLabel } from '@/domain/dayText';
+import { dayLabel } from '@/domain/timeText';
 import { settings } from '@/platform/settings';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { Routes } from '@/routes';

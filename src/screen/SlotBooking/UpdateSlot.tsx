@@ -1,5 +1,5 @@
-import { format } from 'date-fns/format';
 import { EmptyState } from '@/components/EmptyState';
+import { timeText } from '@/domain/timeText';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
 import { updateSession } from '@/services/requests/sessions';
@@ -14,16 +14,16 @@ const fromNowOn = (now: Date) => ({
   endDate: wholeSeconds(new Date(now.getTime() + WEEK)),
 });
 
-function dayOf(time: string | number | undefined) {
-  const start = new Date(time ?? NaN);
-  return Number.isNaN(start.getTime()) ? undefined : format(start, 'dd-MM-yyyy');
-}
-
 /** Moves a session to another time of the same coach. */
 export default function UpdateSlot() {
   const navigation = useAppNavigation();
   const { name = '', profilepic, receiverId, slotId, startTime } = useRouteParameters('UpdateSlot');
-  const { picker, picked, reload } = useCoachSlots(receiverId, fromNowOn, 'UpdateSlot', dayOf(startTime));
+  const { picker, picked, reload } = useCoachSlots(
+    receiverId,
+    fromNowOn,
+    'UpdateSlot',
+    timeText(startTime, 'dd-MM-yyyy'),
+  );
 
   const move = async () => {
     if (!picked) return;

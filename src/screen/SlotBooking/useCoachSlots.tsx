@@ -3,7 +3,7 @@ import { EmptyState } from '@/components/EmptyState';
 import { useLoaded } from '@/components/useLoaded';
 import { useNow } from '@/components/useNow';
 import { dayNamed, timeRange } from '@/domain/bookingTimes';
-import { dayLabel } from '@/domain/dayText';
+import { dayLabel } from '@/domain/timeText';
 import { grouped } from '@/domain/grouped';
 import { tellFailure } from '@/services/ask';
 import { logErrorToConsole } from '@/services/errorLog';

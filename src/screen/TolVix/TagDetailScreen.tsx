@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
@@ -7,6 +6,7 @@ import type { IconName } from '@/components/Icon';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import { getTechList } from '@/domain/ndef';
+import { timeText } from '@/domain/timeText';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { NdefMessage } from './NdefMessage';
 
@@ -39,11 +39,6 @@ function Reading({ value, trend = '' }: { value?: number; trend?: string }) {
   );
 }
 
-const localTime = (time: string | number = '') => {
-  const instant = new Date(time);
-  return Number.isNaN(instant.getTime()) ? '' : format(instant, 'PP, p');
-};
-
 /** One tag: what it is, and the values that some readers add. */
 export default function TagDetailScreen() {
   const navigation = useAppNavigation();
@@ -71,7 +66,7 @@ export default function TagDetailScreen() {
             <View key={place}>
               <Words text={`Reading(Model 1) : ${readingOld ?? ''}`} />
               <Words text={`Reading(Model 2) : ${readingNew ?? ''}`} />
-              <Words text={`Time : ${localTime(time)}`} />
+              <Words text={`Time : ${timeText(time, 'PP, p')}`} />
             </View>
           ))}
         </Section>

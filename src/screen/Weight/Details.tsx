@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
@@ -6,8 +5,8 @@ import { CustomText } from '@/components/CustomText';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
-import { instantOf } from '@/domain/dateWindows';
 import { goalFigures } from '@/domain/planGoals';
+import { timeText } from '@/domain/timeText';
 import { roundWeightTotLB } from '@/domain/units';
 import { ATTENTION, findColorAndCategoryOfWeight, weighingFigures } from '@/domain/weighingFigures';
 import { findWeightDifference } from '@/domain/weighings';
@@ -21,10 +20,7 @@ import { FigureRow } from './FigureRow';
 
 const RING = 170;
 
-function dated(time: string | number | undefined, form: string) {
-  const instant = instantOf(time);
-  return Number.isNaN(instant) ? '-' : format(instant, form);
-}
+const dated = (time: string | number | undefined, pattern: string) => timeText(time, pattern) || '-';
 
 interface BoxProps {
   value: string;

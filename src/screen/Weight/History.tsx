@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
@@ -8,8 +7,8 @@ import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { instantOf } from '@/domain/dateWindows';
 import { numberIn } from '@/domain/numbers';
+import { timeText } from '@/domain/timeText';
 import { typedPounds } from '@/domain/units';
 import { historyRows } from '@/domain/weighingHistory';
 import type { Comparison, HistoryRow } from '@/domain/weighingHistory';
@@ -23,10 +22,7 @@ import { ParticipantName } from '@/shared/participant/ParticipantName';
 
 const ROW_HEIGHT = 52;
 
-function dated(time: Weighing['time'], form: string) {
-  const instant = instantOf(time);
-  return Number.isNaN(instant) ? '-' : format(instant, form);
-}
+const dated = (time: Weighing['time'], pattern: string) => timeText(time, pattern) || '-';
 
 function weightText(weighing: Weighing, inPounds: boolean) {
   if (!hasWeight(weighing)) return '-';

@@ -11,7 +11,7 @@ import { PopupCard } from '@/components/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { useLoaded } from '@/components/useLoaded';
 import { colorSchemes } from '@/components/theme';
-import { dayLabel } from '@/domain/dayText';
+import { dayLabel } from '@/domain/timeText';
 import { keptOnDay, mealClock, mealGroup, onDay } from '@/domain/mealChoice';
 import { tellFailure } from '@/services/ask';
 import type { FoodCategory } from '@/services/records';

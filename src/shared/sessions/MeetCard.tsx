@@ -4,7 +4,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { useNow } from '@/components/useNow';
-import { dayLabel } from '@/domain/dayText';
+import { dayLabel } from '@/domain/timeText';
 import { captureEvent } from '@/services/analytics';
 import type { BookingItem } from '@/services/records';
 import { useAppSelector } from '@/store';
