@@ -55,8 +55,9 @@ test('somebody without a plan answers the questions, sees the plan and begins wi
   await expect(page.getByText('Welcome, Pia!')).toBeVisible();
   await page.getByRole('tab', { name: 'Daily plan' }).click();
   await expect(page.getByText("Pia's Daily Plan")).toBeVisible();
-  // Late in the evening it is all that is left of the day.
-  await expect(page.getByText('Bed Time').first()).toBeAttached();
+  // Late in the evening nothing is left of the day but its timeline.
+  await button(page, 'Show the timeline').click();
+  await expect(page.getByText('Dinner').first()).toBeAttached();
 });
 
 test('a plan that could not be made is told, and made at the second tap', async ({ page, server }) => {
