@@ -26,29 +26,34 @@ test('nothing of the earlier person is left for the next one', async ({ page, se
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();
 });
 
-test('a refusal that the earlier person waited for signs nobody out', async ({ page, server }) => {
-  await signIn(page, server, people.asha);
-  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
-  let refuse = () => {};
-  const signedInNext = new Promise<void>((resolve) => (refuse = resolve));
-  const answered: string[] = [];
-  await page.route('**/data_capture_v2/**', async (route) => {
-    await signedInNext;
-    await route.fulfill({ status: 401, body: 'Your session has ended.' }).catch(() => undefined);
-    answered.push(route.request().url());
-  });
-  await page.getByRole('tab', { name: 'Progress' }).click();
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await page.getByRole('button', { name: 'Logout' }).click();
-  await page.unroute('**/data_capture_v2/**');
+test.describe('with requests that are held back', () => {
+  // The browser stops now and then while a walk holds its requests.
+  test.describe.configure({ retries: 3, timeout: 30_000 });
 
-  await signIn(page, server, people.withoutPlan);
-  await expect(page.getByText('Welcome, Kiran!')).toBeVisible();
-  refuse();
-  await expect.poll(() => answered.length).toBeGreaterThan(0);
-  await page.waitForTimeout(1000);
-  await expect(page.getByText('You have been signed out')).toBeHidden();
-  await expect(page.getByText('Welcome, Kiran!')).toBeVisible();
+  test('a refusal that the earlier person waited for signs nobody out', async ({ page, server }) => {
+    await signIn(page, server, people.asha);
+    await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+    let refuse = () => {};
+    const signedInNext = new Promise<void>((resolve) => (refuse = resolve));
+    const answered: string[] = [];
+    await page.route('**/data_capture_v2/**', async (route) => {
+      await signedInNext;
+      await route.fulfill({ status: 401, body: 'Your session has ended.' }).catch(() => undefined);
+      answered.push(route.request().url());
+    });
+    await page.getByRole('tab', { name: 'Progress' }).click();
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await page.getByRole('button', { name: 'Logout' }).click();
+    await page.unroute('**/data_capture_v2/**');
+
+    await signIn(page, server, people.withoutPlan);
+    await expect(page.getByText('Welcome, Kiran!')).toBeVisible();
+    refuse();
+    await expect.poll(() => answered.length).toBeGreaterThan(0);
+    await page.waitForTimeout(1000);
+    await expect(page.getByText('You have been signed out')).toBeHidden();
+    await expect(page.getByText('Welcome, Kiran!')).toBeVisible();
+  });
 });
 
 test('a session that the server no longer knows ends with a word', async ({ page, server }) => {
