@@ -144,6 +144,18 @@ test('one hand-in at a time, an abort beside it, and no result over another page
   expect(navigation.replace).not.toHaveBeenCalled();
 });
 
+test('an abort after a refused hand-in does not complete the test', async () => {
+  store.dispatch(storeHealthCampAssessmentOBj(stretches));
+  reply = () => new Response('', { status: 503 });
+  await open(Flexibility);
+  await press('Next', 'Next');
+  await choose('degree_of_stretch 2');
+  await press('Next', 'Next');
+  await choose('twist_stretch 1');
+  await press('Abort test', 'Yes');
+  expect(sent.map(({ questions }) => questions?.map(({ userAnswer }) => userAnswer))).toEqual([['2', '1'], ['2']]);
+});
+
 describe('against the clock', () => {
   const pass = (seconds: number) => act(async () => void jest.advanceTimersByTime(seconds * 1000));
 

@@ -72,7 +72,9 @@ export function useFitnessTest(route: FitnessRoute) {
     /** Leaves the test, and says so to the server unless answers are on their way already. */
     abort: () => {
       if (id && !sending) {
-        const begun = way.answers.length > 0 ? [...way.answers] : null;
+        // Without the question in view: a refused hand-in must not be completed by leaving.
+        const before = way.answers.filter(({ questionAlias }) => questionAlias !== alias);
+        const begun = before.length > 0 ? before : null;
         void handIn('fitness', id, test.questions.length > 1 ? begun : [fitnessAnswer(test, alias, '')]);
       }
       navigation.navigate('AssessmentType');
