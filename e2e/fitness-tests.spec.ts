@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { HealthCampStep } from '@/services/records';
+import type { HealthCampRequest } from '@/services/records';
 import { expect, openAt, people, signIn, test } from './harness';
 
 const EXCHANGE = '/microservice_v3/healthCamp_v2';
@@ -22,7 +22,7 @@ async function handedIn(page: Page, act: () => Promise<unknown>) {
     page.waitForRequest((one) => one.url().includes(EXCHANGE) && one.method() === 'POST'),
     act(),
   ]);
-  return (request.postDataJSON() as HealthCampStep).questions?.map(({ userAnswer }) => userAnswer);
+  return (request.postDataJSON() as HealthCampRequest).questions?.map(({ userAnswer }) => userAnswer);
 }
 
 test('a kilometre: the time is right behind a long absence, and a refused hand-in loses nothing', async ({

@@ -1,5 +1,5 @@
 import { calculateDailyData } from '../src/domain/daySummary';
-import type { MonthFigures, ProgressRecord, Reading, YearVitalsRecord } from '../src/domain/records/progress';
+import type { MonthSummary, ProgressRecord, Reading, YearlyKpiReply } from '../src/domain/records/progress';
 import { calculateYearlyyKpi } from '../src/domain/vitalSeries';
 
 /**
@@ -54,7 +54,7 @@ function history(years: number) {
   const weight = daily(years, 1, (time): Reading => ({ time, reading: 71.4, src }));
 
   const figures = (list: readonly Reading[]) =>
-    list.map(({ time, reading }): MonthFigures => {
+    list.map(({ time, reading }): MonthSummary => {
       const value = Number(reading);
       return {
         month: new Date(time ?? 0).toLocaleString('en', { month: 'short' }),
@@ -65,7 +65,7 @@ function history(years: number) {
       };
     });
   const ofType = (type: string) => figures(glucose.filter(({ testType }) => testType === type));
-  const year: YearVitalsRecord = {
+  const year: YearlyKpiReply = {
     bodyWeight: figures(weight),
     bloodPressure: {
       systolic: figures(pressure.map(({ time, systolic }) => ({ time, reading: systolic }))),

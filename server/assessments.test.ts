@@ -3,7 +3,7 @@ import { settings } from '@/platform/settings';
 import type {
   AssessmentAnswer,
   AssessmentList,
-  AssessmentRecord,
+  HealthCampRecord,
   RiskAnswer,
   RiskAssessmentReply,
 } from '@/services/records';
@@ -172,7 +172,7 @@ const stressAnswer = (place: number, choice: number): AssessmentAnswer => {
 
 async function stress(ask: Ask, questions: AssessmentAnswer[] | null, email = 'asha@tavo.example') {
   const payload = { email, assessmentId: stressId, questions };
-  return (await ask({ method: 'POST', url: '/microservice_v3/healthCamp_v2', payload })).json<AssessmentRecord>();
+  return (await ask({ method: 'POST', url: '/microservice_v3/healthCamp_v2', payload })).json<HealthCampRecord>();
 }
 
 test('an attempt goes on where it was left, and the card keeps the last result until there is a new one', async () => {

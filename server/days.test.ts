@@ -1,7 +1,7 @@
 import type { InjectOptions } from 'fastify';
 import { storedMarks } from '@/domain/dayMarks';
 import { calculateDailyData } from '@/domain/daySummary';
-import type { ProgressRecord, VitalsRecord } from '@/services/records';
+import type { ProgressRecord, KpiReadingsReply } from '@/services/records';
 import { people, signedIn, testServer } from './testing';
 
 const DAY = '2026-12-21';
@@ -162,7 +162,7 @@ it("shows a weighing in the day's series and as the latest weight", async () => 
     payload: { participantId: 'participant-asha', weightInKg: 70.4, impedance: 500 },
   });
   const vitals = async (end: string) =>
-    (await asha({ url: `/data_capture_v2/data/asha@tavo.example/${end}` })).json<VitalsRecord>();
+    (await asha({ url: `/data_capture_v2/data/asha@tavo.example/${end}` })).json<KpiReadingsReply>();
   const today = (await vitals(`${windowOf(DAY, '+05:30')}/0/ALL`)).bodyWeightList ?? [];
   expect(today[0]).toMatchObject({ reading: 70.4 });
   expect((await vitals('-1/-1/1/BODY_WEIGHT')).bodyWeightList).toEqual([today[0]]);

@@ -1,5 +1,5 @@
 import type { InjectOptions } from 'fastify';
-import type { HealthDocument } from '@/services/records';
+import type { HealthRecord } from '@/services/records';
 import { people, signedIn, testServer } from './testing';
 
 const server = testServer();
@@ -9,7 +9,7 @@ type Ask = Awaited<ReturnType<typeof signedIn>>;
 const post = (url: string, payload: object): InjectOptions => ({ method: 'POST', url, payload });
 const documentsOf = async (ask: Ask, participantId: string, fileType = ['LABREPORT', 'PRESCRIPTION']) =>
   (await ask(post('/analytics_v2/report/all', { participantId, fileType, pageNumber: 1, pageSize: 1000 }))).json<{
-    content: HealthDocument[];
+    content: HealthRecord[];
   }>().content;
 
 /** A form as a browser sends it. */

@@ -1,7 +1,7 @@
 import { grouped } from '@/domain/grouped';
 import { hasWeight } from '@/domain/weighings';
 import { isPlannedFor } from '@/domain/lifePlanDay';
-import type { MonthFigures, ProgressRecord, VitalsRecord, YearVitalsRecord } from '@/services/records';
+import type { MonthSummary, ProgressRecord, KpiReadingsReply, YearlyKpiReply } from '@/services/records';
 import { dishById } from './data/dishes';
 import { dateIn, daysLater, markedDate, markInstant } from './days';
 import { dosesOn } from './doses';
@@ -140,25 +140,25 @@ const vitals = {
   waistSizeList: 'waist',
   hbA1cList: 'hbA1c',
   ldlList: 'ldl',
-} as const satisfies Partial<Record<keyof VitalsRecord, keyof History>>;
+} as const satisfies Partial<Record<keyof KpiReadingsReply, keyof History>>;
 
 const newestFirst = <Entry extends { time?: Instant }>(entries: readonly Entry[]) =>
   [...entries].sort((one, other) => instantOf(other.time) - instantOf(one.time));
 
 /** The readings of a window, the newest first, and whether a glucose sensor's are among them. */
-export function vitalsIn(person: Person, window: Window): VitalsRecord {
+export function vitalsIn(person: Person, window: Window): KpiReadingsReply {
   const { history } = person;
   const lists = Object.entries(vitals).map(([name, kind]) => [
     name,
     newestFirst((history[kind] as { time?: Instant }[]).filter(({ time }) => isWithin(time, window))),
   ]);
   const showCGM = history.glucose.some(({ src, time }) => src === 'nfc' && isWithin(time, window));
-  const found = Object.fromEntries(lists) as VitalsRecord;
+  const found = Object.fromEntries(lists) as KpiReadingsReply;
   return { ...found, bodyWeightList: found.bodyWeightList?.map((entry) => categorised(person, entry)), showCGM };
 }
 
 /** The newest weighings, newest first; a count of 0 asks for all, and for entries that hold a body fat alone. */
-export function latestWeights(person: Person, count: number): VitalsRecord {
+export function latestWeights(person: Person, count: number): KpiReadingsReply {
   const entries = newestFirst(person.history.weight.filter((entry) => count === 0 || hasWeight(entry)));
   return { bodyWeightList: entries.slice(0, count || undefined).map((entry) => categorised(person, entry)) };
 }
@@ -178,7 +178,7 @@ function byMonth<Entry extends Measured>(
   valueOf: (entry: Entry) => unknown,
   year: string,
   zone: string,
-): MonthFigures[] {
+): MonthSummary[] {
   const ofMonths = grouped(readings, ({ time }) => dateIn(zone, instantOf(time)).slice(0, 7));
   return months.flatMap((month, place) => {
     const ofMonth = ofMonths.get(`${year}-${String(place + 1).padStart(2, '0')}`) ?? [];
@@ -189,7 +189,7 @@ function byMonth<Entry extends Measured>(
   });
 }
 
-export function yearOf(person: Person, year: string, zone: string): YearVitalsRecord {
+export function yearOf(person: Person, year: string, zone: string): YearlyKpiReply {
   const { glucose, pressure, weight, spO2, heartRate, waist } = person.history;
   const ofYear = ({ time }: Measured) => dateIn(zone, instantOf(time)).startsWith(year);
   const reading = (entry: { reading?: unknown }) => entry.reading;

@@ -1,5 +1,5 @@
 import { fitnessAnswer, fitnessTestAt, type FitnessRoute } from '@/domain/assessments/fitness';
-import type { AssessmentList, AssessmentRecord } from '@/services/records';
+import type { AssessmentList, HealthCampRecord } from '@/services/records';
 import { assessments } from './assessments/catalogue';
 import { people, signedIn, testServer } from './testing';
 
@@ -18,7 +18,7 @@ async function taking(route: FitnessRoute) {
     const questions = values.map((value, place) => fitnessAnswer(test, test.questions[place]?.alias ?? '', value));
     const payload = { email, assessmentId: idOf(route), questions };
     const reply = await ask({ method: 'POST', url: '/microservice_v3/healthCamp_v2', payload });
-    return reply.statusCode === 200 ? (reply.json<AssessmentRecord>().previousResponse ?? null) : reply.statusCode;
+    return reply.statusCode === 200 ? (reply.json<HealthCampRecord>().previousResponse ?? null) : reply.statusCode;
   };
   const card = async () => {
     const reply = await ask({ url: `/microservice_v3/userAssessment/${email}` });

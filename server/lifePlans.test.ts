@@ -2,7 +2,7 @@ import { dishes } from './data/dishes';
 import { loadGoals } from '@/domain/planGoals';
 import type { PlanGoals } from '@/domain/planGoals';
 import type { AssessmentReply, LifePlanCreateReply, QuestionnaireRecord } from '@/domain/records/questionnaire';
-import type { LifePlan, Profile, VitalsRecord } from '@/services/records';
+import type { LifePlan, Profile, KpiReadingsReply } from '@/services/records';
 import { signedIn, testServer } from './testing';
 
 const server = testServer();
@@ -120,7 +120,7 @@ it('knows the person afterwards, and the answers sent twice once', async () => {
   const end = Date.now() + 1000;
   const vitals = (
     await ask({ url: `/data_capture_v2/data/pia@tavo.example/${end - 86_400_000}/${end}/0/ALL` })
-  ).json<VitalsRecord>();
+  ).json<KpiReadingsReply>();
   expect(vitals.bodyWeightList).toMatchObject([{ reading: 65, bmi: 23 }]);
   expect(vitals.hbA1cList).toMatchObject([{ reading: 6.5 }]);
   expect(vitals.bloodPressureList).toEqual([]);

@@ -2,10 +2,10 @@ import type {
   ClinicAppointment,
   CollectionAddress,
   AssessmentProgress,
-  ConnectedDevice,
+  ConnectedDeviceRecord,
   DashboardDetails,
   ExerciseRoutine,
-  HealthDocument,
+  HealthRecord,
   LabBooking,
   LifePlan,
   Nominee,
@@ -14,7 +14,7 @@ import type {
   ProgressRecord,
   ReferralHistoryEntry,
   RiskProgress,
-  VitalsRecord,
+  KpiReadingsReply,
 } from '@/services/records';
 import { noCycles, type NotedCycles } from './cycles';
 import { usualSources, type Sources } from './sources';
@@ -61,14 +61,14 @@ export interface History {
   burned: ListOf<ProgressRecord, 'burnCaloriesData'>[];
   doses: ListOf<ProgressRecord, 'medication'>[];
   tests: ListOf<ProgressRecord, 'tests'>[];
-  glucose: ListOf<VitalsRecord, 'bloodGlucoseList'>[];
-  pressure: ListOf<VitalsRecord, 'bloodPressureList'>[];
-  weight: ListOf<VitalsRecord, 'bodyWeightList'>[];
-  spO2: ListOf<VitalsRecord, 'spO2List'>[];
-  heartRate: ListOf<VitalsRecord, 'heartRateList'>[];
-  waist: ListOf<VitalsRecord, 'waistSizeList'>[];
-  hbA1c: ListOf<VitalsRecord, 'hbA1cList'>[];
-  ldl: ListOf<VitalsRecord, 'ldlList'>[];
+  glucose: ListOf<KpiReadingsReply, 'bloodGlucoseList'>[];
+  pressure: ListOf<KpiReadingsReply, 'bloodPressureList'>[];
+  weight: ListOf<KpiReadingsReply, 'bodyWeightList'>[];
+  spO2: ListOf<KpiReadingsReply, 'spO2List'>[];
+  heartRate: ListOf<KpiReadingsReply, 'heartRateList'>[];
+  waist: ListOf<KpiReadingsReply, 'waistSizeList'>[];
+  hbA1c: ListOf<KpiReadingsReply, 'hbA1cList'>[];
+  ldl: ListOf<KpiReadingsReply, 'ldlList'>[];
 }
 
 export const noHistory = (): History => ({
@@ -148,8 +148,8 @@ export interface Person {
   orders: Order[];
   /** The order that lies in the cart. */
   cart?: string;
-  devices: (ConnectedDevice & { status: number })[];
-  documents: HealthDocument[];
+  devices: (ConnectedDeviceRecord & { status: number })[];
+  documents: HealthRecord[];
   routines: Map<string, ExerciseRoutine>;
   cycles: NotedCycles;
   dayLogs: Map<string, PeriodDayLog>;

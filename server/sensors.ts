@@ -1,4 +1,4 @@
-import type { ConnectedDevice, SensorReadingBatch } from '@/services/records';
+import type { ConnectedDeviceRecord, SensorReadingBatch } from '@/services/records';
 import type { Person } from './people';
 
 const MINUTE = 60_000;
@@ -16,7 +16,7 @@ export function sensorOf({ devices }: Person) {
   return { ...sensor, deviceStatus: sensor.status === 1 && age < LIFE ? 1 : 0 };
 }
 
-export const registered = (device: ConnectedDevice): Person['devices'][number] => ({
+export const registered = (device: ConnectedDeviceRecord): Person['devices'][number] => ({
   ...device,
   deviceActivationDate: device.deviceActivationDate ?? new Date().toISOString(),
   status: 1,

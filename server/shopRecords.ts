@@ -1,4 +1,11 @@
-import type { CartRecord, DeviceOrder, DeviceProduct, PlanOrder, PlanPrice, PlanRecord } from '@/services/records';
+import type {
+  CartRecord,
+  DeviceOrder,
+  DeviceProduct,
+  PlanOrder,
+  PlanPrice,
+  SubscriptionPlan,
+} from '@/services/records';
 import { couponOf, type Device, type Plan, type PlanOption } from './data/offers';
 import { billOf, canBeCancelled, deviceIn, planIn, stateOf, type Order } from './orders';
 import { reckon } from './reckoning';
@@ -34,7 +41,7 @@ function priceOf({ name, months, price, coupon, button, features }: PlanOption, 
 }
 
 /** A plan as the app knows it; the chosen length comes first. */
-export function planRecord(plan: Plan, chosen = plan.options[0]): PlanRecord {
+export function planRecord(plan: Plan, chosen = plan.options[0]): SubscriptionPlan {
   const options = [chosen, ...plan.options.filter(({ name }) => name !== chosen.name)];
   return {
     id: plan.id,

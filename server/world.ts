@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { BroadcastList, BroadcastMessageRequest } from '@/services/records';
+import type { SavedBroadcastList, BroadcastMessageRequest } from '@/services/records';
 import { demoDocuments } from './data/documents';
 import { demoOrders } from './data/orders';
 import { demoPeople } from './data/people';
@@ -41,7 +41,7 @@ export class World {
   readonly threads = new Threads();
   /** Files that people have sent, by the random end of their addresses. */
   uploads = new Map<string, { type: string; data: Buffer; sender?: string }>();
-  broadcastLists: (BroadcastList & { id: string })[] = [];
+  broadcastLists: (SavedBroadcastList & { id: string })[] = [];
   broadcasts: (BroadcastMessageRequest & { createdAt: number; members: string[] })[] = [];
 
   constructor() {

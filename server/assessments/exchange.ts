@@ -1,12 +1,15 @@
 import { settings } from '@/platform/settings';
-import type { AnyProgress, AssessmentList, AssessmentRecord, HealthCampStep } from '@/services/records';
+import type { AnyProgress, AssessmentList, HealthCampRecord, HealthCampRequest } from '@/services/records';
 import type { Person, Taken } from '../people';
 import { Refusal } from '../refusal';
 import { assessments, type Assessment } from './catalogue';
 import { progressWith } from './scales';
 
 /** Starts an assessment, goes on with it, or takes answers in. What is finished begins afresh. */
-export function takeAssessment(person: Person, { assessmentId, questions, retake }: HealthCampStep): AssessmentRecord {
+export function takeAssessment(
+  person: Person,
+  { assessmentId, questions, retake }: HealthCampRequest,
+): HealthCampRecord {
   const scale = assessments.find((one) => one.assessmentId === assessmentId)?.scale;
   if (!scale) throw new Refusal(404, 'There is no such assessment.');
   const kept = person.assessmentsTaken.get(assessmentId) ?? {};

@@ -4,7 +4,7 @@ import type {
   GlucoseTarget,
   RiskAnswer,
   RiskAssessmentReply,
-  RiskAssessmentStep,
+  RiskAssessmentRequest,
   RiskProgress,
 } from '@/services/records';
 import {
@@ -175,7 +175,7 @@ function endOf(given: readonly RiskAnswer[], stage: number, today: string): Risk
  * The diabetes risk questionnaire: keeps a batch of answers and tells which questions come next, or what
  * came of it. The basic answers begin a new attempt; an answer sent again takes the place of the old one.
  */
-export function riskAssessment(person: Person, step: RiskAssessmentStep, today: string): RiskAssessmentReply {
+export function riskAssessment(person: Person, step: RiskAssessmentRequest, today: string): RiskAssessmentReply {
   const kept = person.riskTaken;
   if (!step.questions?.length) {
     return { assessment: { questions: basicQuestions }, previousResponse: kept.attempt ?? kept.result ?? null };

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
-import type { HealthCampStep, RiskAssessmentStep } from '@/services/records';
+import type { HealthCampRequest, RiskAssessmentRequest } from '@/services/records';
 import { assessmentList, takeAssessment } from '../assessments/exchange';
 import { isReportKind, reportOf, type ReportKind } from '../assessments/reports';
 import { riskAssessment } from '../assessments/risk';
@@ -30,9 +30,9 @@ export const assessments: Service = (app, { world, sessions }) => {
   };
 
   app.post('/assessment/v4', (request) =>
-    riskAssessment(sender(request), stepIn<RiskAssessmentStep>(request), dateIn(zoneOf(request), Date.now())),
+    riskAssessment(sender(request), stepIn<RiskAssessmentRequest>(request), dateIn(zoneOf(request), Date.now())),
   );
-  app.post('/healthCamp_v2', (request) => takeAssessment(sender(request), stepIn<HealthCampStep>(request)));
+  app.post('/healthCamp_v2', (request) => takeAssessment(sender(request), stepIn<HealthCampRequest>(request)));
   app.get('/userAssessment/:person', (request) => assessmentList(own(request, parameter(request, 'person'))));
 
   app.get('/searchDrugs', (request) => {

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { checkNavigator } from '@/domain/roles';
-import type { BroadcastList, BroadcastMessageRequest, BroadcastRecipient, ChatMessage } from '@/services/records';
+import type { SavedBroadcastList, BroadcastMessageRequest, BroadcastRecipient, ChatMessage } from '@/services/records';
 import { isInCareOf, nameOf, participantsOf } from '../care';
 import { threadWith } from '../conversations';
 import { plans } from '../data/offers';
@@ -54,7 +54,7 @@ export const broadcasts: Service = (app, server) => {
   const sentMembers = (request: FastifyRequest) =>
     membersOf(
       asker(request),
-      recordsIn<BroadcastRecipient>(recordIn<BroadcastList>(request).broadcastUsersList).map(
+      recordsIn<BroadcastRecipient>(recordIn<SavedBroadcastList>(request).broadcastUsersList).map(
         ({ userId, userName, planId, profilePicture, subscribedPlan }) => ({
           userId: textOf({ userId }, 'userId'),
           userName: textOf({ userName }, 'userName'),

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
-import type { QuizAnswer } from '@/services/records';
+import type { QuizAnswerRecord } from '@/services/records';
 import { nameOf } from '../care';
 import { challengeOf, challengeRecord, rankingOf } from '../challenges';
 import { chatMessage, messageKey } from '../chatMessages';
@@ -39,7 +39,7 @@ export const challenges: Service = (app, server) => {
   /** The answer stands in the conversation with the health coach. */
   app.post('/quizMessage', (request) => {
     const person = sessions.requireSelf(request, required(request, 'userId'));
-    const { userAnswer } = recordIn<QuizAnswer>(request, 'userAnswer');
+    const { userAnswer } = recordIn<QuizAnswerRecord>(request, 'userAnswer');
     const coach = person.careTeam.find((member) => experts.find(({ id }) => id === member.coach)?.role === 'Navigator');
     if (!coach) throw new Refusal(404, 'You have no health coach yet.');
     const { id: thread } = threadWith(person, coach.coach);

@@ -1,6 +1,6 @@
 import { grouped } from '@/domain/grouped';
 import type {
-  ConnectedDevice,
+  ConnectedDeviceRecord,
   QuenbyScaleRecord,
   SensorReadingBatch,
   SmartScaleMeasurement,
@@ -224,7 +224,7 @@ export const dataCapture: Service = (app, server) => {
     };
   });
   app.post('/saveParticipantDeviceInfo', (request) => {
-    const device = recordIn<ConnectedDevice & { participantId?: string }>(request);
+    const device = recordIn<ConnectedDeviceRecord & { participantId?: string }>(request);
     const person = world.get(device.participantId ?? device.userId);
     person.devices = [...person.devices.filter(({ deviceId }) => deviceId !== device.deviceId), registered(device)];
     return done();

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { checkNavigator } from '@/domain/roles';
-import type { SentDocument } from '@/services/records';
+import type { HealthRecordUpload } from '@/services/records';
 import { Refusal } from '../refusal';
 import { done, recordIn, recordsIn, required, textOf, type Service } from '../service';
 import { dropUpload, keepUpload } from '../uploads';
@@ -25,7 +25,7 @@ export const documents: Service = (app, { world, sessions }) => {
 
   app.post('/report/save', (request) => {
     const { data } = recordIn<{ data: { reportSave?: unknown } }>(request, 'data');
-    const [record, ...more] = recordsIn<SentDocument>(data.reportSave);
+    const [record, ...more] = recordsIn<HealthRecordUpload>(data.reportSave);
     if (!record || more.length > 0) throw new Refusal(400, 'Please send one document at a time.');
     const { documents: kept } = world.get(textOf(record, 'participantId'));
     const path = keepUpload(world, request, 'files', ['picture', 'pdf']);

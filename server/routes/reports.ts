@@ -1,5 +1,5 @@
 import { jwtVerify } from 'jose';
-import type { ReportWish } from '@/services/records';
+import type { ReportRequest } from '@/services/records';
 import { enquiries } from '../data/enquiries';
 import type { Identity } from '../identity';
 import { Refusal } from '../refusal';
@@ -16,7 +16,7 @@ export const analytics: Service = (app, server) => {
 /** Reports by e-mail. */
 export const reporting: Service = (app, { messages }) => {
   app.post('/report/generate', (request) => {
-    const { reportOf, toSend } = recordIn<ReportWish>(request);
+    const { reportOf, toSend } = recordIn<ReportRequest>(request);
     if (!toSend || !reportOf?.length) throw new Refusal(400, 'Please choose a report and an e-mail address.');
     messages.send(toSend, `Your report (${reportOf.join(', ')}) is on its way.`);
     return done();

@@ -12,13 +12,13 @@ export interface StepTargets {
 }
 
 /** The steps of one day, all its records together. */
-export interface StepDay {
+export interface StepDayRecord {
   date: AnyDate;
   stepsTaken: string | number;
 }
 
 const dateOf = (date: AnyDate) => timeText(date, 'yyyy-MM-dd');
-const countOf = ({ stepsTaken }: StepDay) => Number.parseInt(String(stepsTaken), 10);
+const countOf = ({ stepsTaken }: StepDayRecord) => Number.parseInt(String(stepsTaken), 10);
 
 function targetOn(date: string, { challangeDays, dailyStepTarget, dailyStepMinCount = 0 }: StepTargets): number {
   return dailyStepTarget?.[(challangeDays ?? []).indexOf(date)] ?? dailyStepMinCount;
@@ -27,7 +27,7 @@ function targetOn(date: string, { challangeDays, dailyStepTarget, dailyStepMinCo
 export type StepStatus = 'failed' | 'inProgress' | 'reached';
 
 /** How a challenge goes by its days. Today can't fail yet, and a day without a count never does. */
-export function stepStatus(days: readonly StepDay[], targets: StepTargets, now = new Date()): StepStatus {
+export function stepStatus(days: readonly StepDayRecord[], targets: StepTargets, now = new Date()): StepStatus {
   const hasFailed = days.some(
     (day) => !isSameDay(instantOf(day.date), now) && countOf(day) < targetOn(dateOf(day.date), targets),
   );
@@ -36,7 +36,7 @@ export function stepStatus(days: readonly StepDay[], targets: StepTargets, now =
 }
 
 /** One day in words, and which mark stands beside it. */
-export function judgedDay(day: StepDay, targets: StepTargets, now = new Date()) {
+export function judgedDay(day: StepDayRecord, targets: StepTargets, now = new Date()) {
   const count = countOf(day);
   const isToday = isSameDay(instantOf(day.date), now);
   if (count && count >= targetOn(dateOf(day.date), targets)) return { text: 'Completed!', mark: 'done' } as const;

@@ -46,7 +46,7 @@ export function pentagongetGraphsData() {
   };
 }
 
-export interface GlucosePoint extends Reading {
+export interface GlucoseChartPoint extends Reading {
   x: number;
   y: number;
   foodItems: EnteredFoodItem[];
@@ -71,8 +71,8 @@ export function getClosestnumber<Reading extends { x: number }>(minute: number, 
 
 function madePoint(
   minute: number,
-  readings: readonly GlucosePoint[],
-): Pick<GlucosePoint, 'y' | 'typeOfvalue'> | undefined {
+  readings: readonly GlucoseChartPoint[],
+): Pick<GlucoseChartPoint, 'y' | 'typeOfvalue'> | undefined {
   const { before, after } = getClosestnumber(minute, readings);
   if (before && after) {
     const slope = (after.y - before.y) / (after.x - before.x);
@@ -86,9 +86,9 @@ function madePoint(
 export function getFoodGraphArray(
   reply: { bloodGlucoseList?: Reading[] | null },
   meals: readonly EnteredFoodItem[],
-): GlucosePoint[] {
+): GlucoseChartPoint[] {
   const readings = (reply.bloodGlucoseList ?? [])
-    .map((reading): GlucosePoint => ({
+    .map((reading): GlucoseChartPoint => ({
       ...reading,
       x: minuteOfDay(reading.time) || 0,
       y: wholeIn(reading.reading),

@@ -3,10 +3,10 @@ import type { AnyDate } from './dateWindows';
 import { grouped } from './grouped';
 import { twoDigits } from './minutes';
 import { numberIn, toTenth } from './numbers';
-import type { EatenEntry, FoodGraphRecord, Nutrient } from './records/food';
+import type { FoodGraphTotal, FoodGraphRecord, Nutrient } from './records/food';
 import type { Point } from './vitalSeries';
 
-const amountOf = (entry: EatenEntry, nutrient: Nutrient) => Math.round(numberIn(entry[nutrient]?.value)) || 0;
+const amountOf = (entry: FoodGraphTotal, nutrient: Nutrient) => Math.round(numberIn(entry[nutrient]?.value)) || 0;
 
 /** Half of the calories as carbohydrates, 30 % as fat and 20 % as protein, in grams of 4, 9 and 4 kilocalories. */
 export const findGoals = (calories: number) => ({
@@ -30,7 +30,7 @@ function nutritionSeries<Name extends Period>(
   calorieGoal: number,
 ): SeriesNames<Name> {
   const entries = reply.totalData ?? [];
-  const eaten = new Map<number, EatenEntry>();
+  const eaten = new Map<number, FoodGraphTotal>();
   for (const entry of entries) {
     const slot = slotOf(entry.time);
     if (slot !== undefined && slot in slots) eaten.set(slot, entry);
@@ -92,7 +92,7 @@ const kinds: Record<string, { nutrient: Nutrient; empty: (goal: number) => numbe
 /** How high a nutrient's chart reaches. */
 export function getMaxDomain(
   goal: number,
-  entries: readonly EatenEntry[] | null | undefined,
+  entries: readonly FoodGraphTotal[] | null | undefined,
   kind: string,
 ): [number, number] {
   const known = kinds[kind];

@@ -13,7 +13,7 @@ import { grouped } from './grouped';
 import { twoDigits } from './minutes';
 import { decimalIn, meanOf, numberIn, toTenth, wholeIn } from './numbers';
 import type { PlanGoals } from './planGoals';
-import type { MonthFigures, Reading, VitalsRecord, YearVitalsRecord } from './records/progress';
+import type { MonthSummary, Reading, KpiReadingsReply, YearlyKpiReply } from './records/progress';
 import { getSourceDisplayName } from './sources';
 import { poundsOf, rounded } from './units';
 
@@ -123,7 +123,7 @@ export const avgBGData = (list?: readonly GlucoseReading[] | null) =>
   });
 
 /** The day's mean blood pressure; a day needs both values. */
-export const avgBPData = (list?: VitalsRecord['bloodPressureList']) =>
+export const avgBPData = (list?: KpiReadingsReply['bloodPressureList']) =>
   byDay(list).flatMap((day) => {
     const systolic = Math.trunc(dayMean(day, (entry) => entry.systolic));
     const diastolic = Math.trunc(dayMean(day, (entry) => entry.diastolic));
@@ -144,7 +144,7 @@ export const avgHeartRateData = averageReading;
 export const avgWaistSizeData = averageReading;
 
 /** What the week's and the month's records have in common. */
-function periodSeries(reply: VitalsRecord, slots: Slots, slotOf: (date: Date) => number, usesPounds: boolean) {
+function periodSeries(reply: KpiReadingsReply, slots: Slots, slotOf: (date: Date) => number, usesPounds: boolean) {
   const series = () => new Series(slots);
   const [weight, fasting, preMeal, postMeal, random, systolic, diastolic] = [
     series(),
@@ -201,7 +201,7 @@ function periodSeries(reply: VitalsRecord, slots: Slots, slotOf: (date: Date) =>
 }
 
 /** A Monday-to-Sunday week of vital readings as chart series. */
-export function calculateWeeklyKpi(reply: VitalsRecord, goals: Goals, usesPounds = false) {
+export function calculateWeeklyKpi(reply: KpiReadingsReply, goals: Goals, usesPounds = false) {
   const week = periodSeries(reply, weekdayNames, weekdaySlot, usesPounds);
   return {
     FastingDataWeekly: week.fasting,
@@ -226,7 +226,7 @@ export function calculateWeeklyKpi(reply: VitalsRecord, goals: Goals, usesPounds
 }
 
 /** A calendar month of vital readings as chart series; the date lies in that month. */
-export function calculateMonthlyKpi(reply: VitalsRecord, date: AnyDate, goals: Goals, usesPounds = false) {
+export function calculateMonthlyKpi(reply: KpiReadingsReply, date: AnyDate, goals: Goals, usesPounds = false) {
   const days = monthDays(date);
   const month = periodSeries(reply, days, (time) => time.getDate() - 1, usesPounds);
   return {
@@ -267,7 +267,7 @@ function dayKind(testType: string | null | undefined): 'fasting' | 'preMeal' | '
 const byMinute = (points: readonly DayPoint[]) => [...points].sort((one, other) => one.x - other.x);
 
 /** A day's vital readings as points by the minute. */
-export function calculateDailyKpi(reply: VitalsRecord, goals: Goals, usesPounds = false) {
+export function calculateDailyKpi(reply: KpiReadingsReply, goals: Goals, usesPounds = false) {
   const pointsOf = <Entry extends Timed>(
     list: readonly Entry[] | null | undefined,
     valueOf: (entry: Entry) => unknown,
@@ -323,7 +323,7 @@ export function calculateDailyKpi(reply: VitalsRecord, goals: Goals, usesPounds 
 }
 
 /** One entry a month from several lists: the means of their figures. */
-export const avgYearDataPreMeal = (summaries: readonly MonthFigures[]): MonthFigures[] =>
+export const avgYearDataPreMeal = (summaries: readonly MonthSummary[]): MonthSummary[] =>
   [...grouped(summaries, ({ month }) => String(month ?? '').slice(0, 3))].map(([month, list]) => ({
     month,
     src: list[0]?.src,
@@ -333,11 +333,11 @@ export const avgYearDataPreMeal = (summaries: readonly MonthFigures[]): MonthFig
   }));
 
 /** A year of vital readings by month. */
-export function calculateYearlyyKpi(reply: YearVitalsRecord, _year: AnyDate, goals: Goals, usesPounds = false) {
+export function calculateYearlyyKpi(reply: YearlyKpiReply, _year: AnyDate, goals: Goals, usesPounds = false) {
   const { bloodGlucose, bloodPressure } = reply;
   const allGlucose = new Ranges(monthNames);
   const months = (
-    list: readonly MonthFigures[] | null | undefined,
+    list: readonly MonthSummary[] | null | undefined,
     isGlucose = false,
     pointOf: (value: unknown) => Omit<Point, 'x'> = (value) => ({ y: wholeIn(value) }),
   ) => {

@@ -3,7 +3,7 @@ import type {
   AssessmentAnswer,
   AssessmentOption,
   AssessmentQuestion,
-  AssessmentRecord,
+  HealthCampRecord,
 } from '../records/assessments';
 
 import { answersBefore, answersIn, withAnswer } from './answers';
@@ -34,7 +34,7 @@ const whole = (value: unknown, usual: number, least: number, most: number) => {
 
 /** Begins an assessment, or goes on behind the answers that it already holds. */
 export function beginWalk(record: {
-  assessment?: AssessmentRecord['assessment'];
+  assessment?: HealthCampRecord['assessment'];
   previousResponse?: AnyProgress | null;
 }): ScaleWalk {
   const questions = record.assessment?.questions ?? [];

@@ -102,7 +102,7 @@ export type AnyProgress = Omit<AssessmentProgress & RiskProgress, 'questions'> &
 };
 
 /** An assessment with its questions, and how far the person has come. */
-export interface AssessmentRecord {
+export interface HealthCampRecord {
   assessment: { id: string; questions: AssessmentQuestion[] };
   previousResponse?: AssessmentProgress | null;
 }

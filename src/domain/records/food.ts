@@ -83,7 +83,7 @@ export interface MealSuggestionReply {
   suggestedFoodList?: DishRecord[] | null;
 }
 
-export interface FoodCategory {
+export interface MealCategory {
   name?: string;
   category?: string;
   time?: string;
@@ -94,10 +94,10 @@ export interface FoodCategory {
 export type MealAverage = { key?: string } & Partial<Record<Nutrient, Amount | null>>;
 
 /** What was eaten in one slot of a period. */
-export type EatenEntry = { time?: string | number } & Partial<Record<Nutrient, Amount | null>>;
+export type FoodGraphTotal = { time?: string | number } & Partial<Record<Nutrient, Amount | null>>;
 
 export interface FoodGraphRecord {
-  totalData?: EatenEntry[] | null;
+  totalData?: FoodGraphTotal[] | null;
   overviewResults?: MealAverage[] | null;
 }
 

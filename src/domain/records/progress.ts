@@ -63,7 +63,7 @@ export interface Weighing extends Reading {
 }
 
 /** The vital readings of a window of time. */
-export interface VitalsRecord {
+export interface KpiReadingsReply {
   bloodGlucoseList?: (Reading & { testType?: string })[] | null;
   bloodPressureList?: { time?: Instant; systolic?: number; diastolic?: number; src?: string }[] | null;
   bodyWeightList?: Weighing[] | null;
@@ -75,7 +75,7 @@ export interface VitalsRecord {
   showCGM?: boolean;
 }
 
-export interface MonthFigures {
+export interface MonthSummary {
   month?: number | string;
   min?: number | null;
   median?: number | null;
@@ -84,15 +84,15 @@ export interface MonthFigures {
 }
 
 /** A year's vital readings by month. */
-export interface YearVitalsRecord {
-  bodyWeight?: MonthFigures[] | null;
-  bloodPressure?: { systolic?: MonthFigures[] | null; diastolic?: MonthFigures[] | null } | null;
+export interface YearlyKpiReply {
+  bodyWeight?: MonthSummary[] | null;
+  bloodPressure?: { systolic?: MonthSummary[] | null; diastolic?: MonthSummary[] | null } | null;
   bloodGlucose?: {
-    fasting?: MonthFigures[] | null;
-    preLunch?: MonthFigures[] | null;
-    preDinner?: MonthFigures[] | null;
-    postPrandial?: MonthFigures[] | null;
-    random?: MonthFigures[] | null;
+    fasting?: MonthSummary[] | null;
+    preLunch?: MonthSummary[] | null;
+    preDinner?: MonthSummary[] | null;
+    postPrandial?: MonthSummary[] | null;
+    random?: MonthSummary[] | null;
   } | null;
   spO2List?: Reading[] | null;
   heartRateList?: Reading[] | null;

@@ -25,7 +25,7 @@ export interface PlanPrice {
 }
 
 /** A plan as the catalogue, its page, the cart and the orders describe it. */
-export interface PlanRecord {
+export interface SubscriptionPlan {
   id?: string;
   name?: string;
   imageUrl?: string;
@@ -81,7 +81,7 @@ export interface CartOrder {
 /** What lies in a person's cart, with every amount as the server reckons it. */
 export interface CartRecord {
   order: CartOrder;
-  subscriptionPlanResult?: PlanRecord | null;
+  subscriptionPlanResult?: SubscriptionPlan | null;
   tnc?: string[] | null;
   bnplvalid?: boolean;
   product?: DeviceProduct | null;
@@ -100,7 +100,7 @@ export interface Subscription {
 
 /** A plan that somebody has bought, or tried to. */
 export interface PlanOrder {
-  subscriptionPlanResult?: PlanRecord | null;
+  subscriptionPlanResult?: SubscriptionPlan | null;
   /** Empty while the order isn't paid. */
   subscription?: Subscription[] | null;
   hide_expire_info?: boolean;

@@ -14,7 +14,7 @@ import { timeText } from '@/domain/timeText';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { newestOnly } from '@/services/newestOnly';
-import type { BroadcastList, CountedList } from '@/services/records';
+import type { SavedBroadcastList, BroadcastListEntry } from '@/services/records';
 import { getBroadcastlistsApi, getBroadcastUserslists } from '@/services/requests/broadcasts';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storebroadcastlists, storebroadcastuserslist, storeSelectedBroadcastList } from '@/store/actions';
@@ -37,25 +37,25 @@ export default function BroadCastList() {
   const create = (createByName: boolean) => navigation.navigate('CreateBroadCastList', { createByName });
 
   /** Opens the next page with a list and its members; only the newest tap counts, while this page is in front. */
-  const withMembers = async (list: BroadcastList, goOn: (list: BroadcastList) => void) => {
+  const withMembers = async (list: SavedBroadcastList, goOn: (list: SavedBroadcastList) => void) => {
     const isNewest = begin();
     const members = await getBroadcastUserslists({ listId: list.id ?? '' });
     if (!isNewest() || !navigation.isFocused()) return;
     if (members.ok) goOn({ ...list, broadcastUsersList: members.body });
     else tellFailure(members);
   };
-  const handleEditBroadCastList = (list: BroadcastList) =>
+  const handleEditBroadCastList = (list: SavedBroadcastList) =>
     withMembers(list, (whole) => {
       dispatch(storebroadcastuserslist(whole));
       navigation.navigate('EditBroadCastList');
     });
-  const handleSaveList = (list: BroadcastList) =>
+  const handleSaveList = (list: SavedBroadcastList) =>
     withMembers(list, (whole) => {
       dispatch(storeSelectedBroadcastList(whole));
       navigation.navigate('BroadCastHome');
     });
 
-  const row = ({ broadcastDTOList, count = 0 }: CountedList) => {
+  const row = ({ broadcastDTOList, count = 0 }: BroadcastListEntry) => {
     const list = broadcastDTOList ?? {};
     const users = `${count} ${count > 1 ? 'Users' : 'User'}`;
     const name = list.title || users;

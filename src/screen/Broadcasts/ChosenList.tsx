@@ -2,11 +2,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import type { BroadcastList } from '@/services/records';
+import type { SavedBroadcastList } from '@/services/records';
 
 interface ChosenListProps {
   /** None is chosen without it. */
-  list?: BroadcastList;
+  list?: SavedBroadcastList;
   onAdd: () => void;
   onChange: () => void;
 }

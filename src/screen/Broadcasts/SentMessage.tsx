@@ -8,7 +8,7 @@ import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { timeText } from '@/domain/timeText';
 import { useAppNavigation } from '@/routes';
-import type { CountedList, SentBroadcast } from '@/services/records';
+import type { BroadcastListEntry, SentBroadcast } from '@/services/records';
 import { PdfView } from '@/shared/files/PdfView';
 
 /** "05/03/2024   02:07pm" */
@@ -16,7 +16,7 @@ const momentOf = (time: SentBroadcast['createdAt']) => timeText(time, 'dd/MM/yyy
 
 const SHORT = 100;
 
-interface SentMessageProps extends CountedList<SentBroadcast> {
+interface SentMessageProps extends BroadcastListEntry<SentBroadcast> {
   expand: boolean;
   onToggle: () => void;
 }

@@ -11,7 +11,7 @@ import { captureEvent } from '@/services/analytics';
 import type { DashboardProduct } from '@/services/records';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeHealthPlanShow } from '@/store/actions';
-import { ChallengeCard } from './ChallengeCard';
+import { ChallengeBanner } from './ChallengeBanner';
 import { Picture } from '@/components/Picture';
 import { cardRow } from './Section';
 
@@ -76,7 +76,7 @@ export function Carousel({ onChat, onQuiz }: CarouselProps) {
       return <ProductCard key={place} product={product} width={cardWidth} onOpen={() => open(product)} />;
     }
     if (!pictureKinds.includes(kind)) {
-      return <ChallengeCard key={place} challenge={product} width={cardWidth} onChat={onChat} />;
+      return <ChallengeBanner key={place} challenge={product} width={cardWidth} onChat={onChat} />;
     }
     const words = product.heading1 || product.bannerObj?.name || product.title || 'Offer';
     return (

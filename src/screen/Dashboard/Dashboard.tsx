@@ -26,10 +26,10 @@ import { HealthSummaryCard } from './HealthSummaryCard';
 import { syncHealthPlatform } from '@/store/healthSync';
 import { LiveSessions } from './LiveSessions';
 import { NutritionCard } from './NutritionCard';
-import { CycleBanner } from './CycleBanner';
-import { PlanStrip } from './PlanStrip';
-import { QuizPopup } from './QuizPopup';
-import type { Quiz } from './QuizPopup';
+import { PeriodTrackerBanner } from './PeriodTrackerBanner';
+import { UpcomingPlanList } from './UpcomingPlanList';
+import { QuizModal } from './QuizModal';
+import type { QuizRecord } from './QuizModal';
 import { Relaxation } from './Relaxation';
 import { Section } from './Section';
 import { SuggestedVideo } from './SuggestedVideo';
@@ -62,7 +62,7 @@ export default function Dashboard() {
     (state) => state.product.dashboardDetailData?.nfcDetail?.isTolVixPlanActive === true,
   );
   const [explainsSensor, setExplainsSensor] = useState(false);
-  const [quiz, setQuiz] = useState<Quiz>();
+  const [quiz, setQuiz] = useState<QuizRecord>();
   const { scroll, page, nutritionView, foodTrackerView, eventsView, whole, rememberPlaces, scrollTo } = usePlaces();
 
   /** Looks for what is new; cards and figures load by themselves. */
@@ -99,7 +99,7 @@ export default function Dashboard() {
     );
   };
 
-  const openQuiz = (tapped: Quiz) => {
+  const openQuiz = (tapped: QuizRecord) => {
     dispatch(getQuizInfo(tapped));
     setQuiz(tapped);
   };
@@ -130,13 +130,13 @@ export default function Dashboard() {
                 handleInfoScreen={() => setExplainsSensor(true)}
               />
             )}
-            <CycleBanner />
+            <PeriodTrackerBanner />
             {whole && (
               <>
                 <ConnectNow onBook={(coach) => book(coach, 'coach')} />
                 <NominationCard />
                 <HealthSummaryCard figures={today} loading={loading} onRetry={loadFigures} />
-                <PlanStrip />
+                <UpcomingPlanList />
                 <DaySummaryCard figures={yesterday} loading={loading} onRetry={loadFigures} />
                 <Section title="Your Nutrition Tracker" ref={nutritionView}>
                   <NutritionCard figures={today} loading={loading} onRetry={loadFigures} ref={foodTrackerView} />
@@ -153,7 +153,7 @@ export default function Dashboard() {
       {planPopup}
       <TolVixInfo modalVisible={explainsSensor} onClose={() => setExplainsSensor(false)} />
       {bookingPopups}
-      {quiz && <QuizPopup quiz={quiz} onClose={() => setQuiz(undefined)} onChat={openChat} />}
+      {quiz && <QuizModal quiz={quiz} onClose={() => setQuiz(undefined)} onChat={openChat} />}
       <BlockingSpinner visible={openingPlan} text="Please wait.." />
       <NotificationRedirectionHandler
         onEventsNotification={() => void scrollTo('eventsView', true)}

@@ -9,7 +9,7 @@ import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
-import { FloatingMenu, MenuEntry } from './FloatingMenu';
+import { FAB, SubButton } from './FAB';
 
 interface HeaderProps {
   needLifePlan: NeedLifePlan;
@@ -54,8 +54,8 @@ export function Header({ needLifePlan, readsSensors }: HeaderProps) {
         }
         style={styles.glucose}
       />
-      <FloatingMenu>
-        <MenuEntry
+      <FAB>
+        <SubButton
           label="Enter a self-test"
           onPress={() => {
             captureEvent('Dashboard_SelfAwareness_Icon_clicked', user);
@@ -65,8 +65,8 @@ export function Header({ needLifePlan, readsSensors }: HeaderProps) {
           }}
         >
           <Icon name="upload" size={25} colour={colour} />
-        </MenuEntry>
-        <MenuEntry
+        </SubButton>
+        <SubButton
           label="Medicines"
           onPress={() => {
             captureEvent('Dashboard_Medication_Icon_clicked', user);
@@ -76,8 +76,8 @@ export function Header({ needLifePlan, readsSensors }: HeaderProps) {
           }}
         >
           <Icon name="pill" size={25} colour={colour} />
-        </MenuEntry>
-      </FloatingMenu>
+        </SubButton>
+      </FAB>
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import * as pictures from '@/assets/pictures/exercising';
 import { OpenScreenContext } from '@/routes';
 import type { AppNavigation } from '@/routes';
-import type { AssessmentListItem, HealthCampStep } from '@/services/records';
+import type { AssessmentListItem, HealthCampRequest } from '@/services/records';
 import { store } from '@/store';
 import { storeHealthCampAssessmentOBj, storePhysicalAssessments } from '@/store/actions';
 import AssessmentsList from './AssessmentsList';
@@ -24,7 +24,7 @@ const navigation = {
 } as unknown as jest.Mocked<AppNavigation>;
 
 /** What was sent, and what the server says to it. */
-let sent: HealthCampStep[];
+let sent: HealthCampRequest[];
 let reply: () => Response | Promise<Response>;
 beforeEach(() => {
   jest.useFakeTimers();
@@ -32,7 +32,7 @@ beforeEach(() => {
   inFront = true;
   sent = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, request) => {
-    if (request?.method === 'POST') sent.push(JSON.parse(String(request.body)) as HealthCampStep);
+    if (request?.method === 'POST') sent.push(JSON.parse(String(request.body)) as HealthCampRequest);
     return reply();
   });
 });

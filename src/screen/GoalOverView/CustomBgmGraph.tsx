@@ -7,7 +7,7 @@ import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { valueAxis } from '@/domain/chartAxes';
 import { chartSentence } from '@/domain/chartSentence';
-import type { GlucosePoint } from '@/domain/charts';
+import type { GlucoseChartPoint } from '@/domain/charts';
 import { minToHrConverterInLabel } from '@/domain/clocks';
 import { byTime } from '@/domain/goalCards';
 import { DayPartTabs } from './DayPartTabs';
@@ -18,7 +18,7 @@ import { useDayScroll } from './useDayScroll';
 interface CustomBgmGraphProps {
   /** The day as the reader says it. */
   title: string;
-  grapharray: readonly GlucosePoint[];
+  grapharray: readonly GlucoseChartPoint[];
   /** Draws a plus mark in the box of a chosen reading. */
   onLogFood?: () => void;
 }
@@ -38,7 +38,7 @@ const MARK = 36;
 /** A day of glucose from a sensor, with what was eaten. */
 export function CustomBgmGraph({ title, grapharray, onLogFood }: CustomBgmGraphProps) {
   const { scroller, part, goTo, onScroll } = useDayScroll();
-  const [opened, setOpened] = useState<GlucosePoint>();
+  const [opened, setOpened] = useState<GlucoseChartPoint>();
   const points = byTime(grapharray);
   const measured = points.filter(({ typeOfvalue }) => typeOfvalue === undefined);
   const newest = measured.at(-1);

@@ -6,7 +6,7 @@ import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import type { GlucosePoint } from '@/domain/charts';
+import type { GlucoseChartPoint } from '@/domain/charts';
 import { instantOf } from '@/domain/dateWindows';
 import { dayParts, partOfReading } from '@/domain/dayParts';
 import { byTime } from '@/domain/goalCards';
@@ -17,7 +17,7 @@ import { hasPhoto, mealsOf } from './meals';
 const MORNING = dayParts.indexOf('Morning');
 
 interface RowProps {
-  point: GlucosePoint;
+  point: GlucoseChartPoint;
   onMeal: () => void;
 }
 
@@ -51,14 +51,14 @@ function Row({ point: { time, reading, foodItems }, onMeal }: RowProps) {
 }
 
 interface GlucoseTableProps {
-  grapharray: readonly GlucosePoint[];
+  grapharray: readonly GlucoseChartPoint[];
   loading: boolean;
 }
 
 /** All glucose readings of a day, a quarter of it at a time. */
 export function GlucoseTable({ grapharray, loading }: GlucoseTableProps) {
   const [part, setPart] = useState(MORNING);
-  const [opened, setOpened] = useState<GlucosePoint>();
+  const [opened, setOpened] = useState<GlucoseChartPoint>();
   const inPart = byTime(grapharray.filter(({ time }) => partOfReading(time) === part));
   return (
     <View style={styles.panel}>

@@ -5,7 +5,7 @@ import { colorSchemes } from '@/components/theme';
 import type { Period } from '@/domain/chartAxes';
 import { periodText } from '@/domain/periodChoice';
 import type { Point } from '@/domain/vitalSeries';
-import type { VitalsRecord } from '@/services/records';
+import type { KpiReadingsReply } from '@/services/records';
 import { CustomBgmGraph } from './CustomBgmGraph';
 import { getGraphData, getSource } from './getGraphData';
 import { GoalCards } from './GoalCard';
@@ -28,7 +28,7 @@ interface TestPanelProps {
   readings: Readings | undefined;
   /** The chosen year, and the laboratory's readings of it. */
   year: number;
-  ofYear: VitalsRecord | undefined;
+  ofYear: KpiReadingsReply | undefined;
   glucose: GlucoseDay;
   /** Which kind of reading is looked at alone, by test. */
   filters: Partial<Record<HealthTest, string>>;

@@ -1,4 +1,4 @@
-import type { GlucosePoint } from '@/domain/charts';
+import type { GlucoseChartPoint } from '@/domain/charts';
 import { listed, mealMarks } from './meals';
 
 test('what the server lists twice is shown once, the earliest first', () => {
@@ -11,7 +11,7 @@ test('what the server lists twice is shown once, the earliest first', () => {
 });
 
 test('marks of meals never cover each other', () => {
-  const point = (x: number, ...names: string[]): GlucosePoint => ({
+  const point = (x: number, ...names: string[]): GlucoseChartPoint => ({
     x,
     y: 100,
     foodItems: names.map((description) => ({ description })),

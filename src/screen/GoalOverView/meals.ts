@@ -1,4 +1,4 @@
-import type { GlucosePoint } from '@/domain/charts';
+import type { GlucoseChartPoint } from '@/domain/charts';
 import { instantOf } from '@/domain/dateWindows';
 import type { EnteredFoodItem } from '@/services/records';
 
@@ -6,8 +6,8 @@ import type { EnteredFoodItem } from '@/services/records';
 const APART = 30;
 
 /** The points at which something was eaten, in the order of time; what was eaten soon after joins the mark before. */
-export function mealMarks(points: readonly GlucosePoint[]): GlucosePoint[] {
-  const marks: GlucosePoint[] = [];
+export function mealMarks(points: readonly GlucoseChartPoint[]): GlucoseChartPoint[] {
+  const marks: GlucoseChartPoint[] = [];
   for (const point of points.filter(({ foodItems }) => foodItems.length > 0)) {
     const before = marks.at(-1);
     if (before && point.x - before.x < APART)

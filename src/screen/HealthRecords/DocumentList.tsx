@@ -3,17 +3,17 @@ import { EmptyState } from '@/components/EmptyState';
 import { LongList } from '@/components/LongList';
 import { Spinner } from '@/components/Spinner';
 import type { Loaded } from '@/components/useLoaded';
-import type { HealthDocument } from '@/services/records';
+import type { HealthRecord } from '@/services/records';
 import { DocumentRow, ROW_HEIGHT } from './DocumentRow';
 
 interface DocumentListProps {
   /** Nothing while none have come yet. */
-  documents: readonly HealthDocument[] | undefined;
+  documents: readonly HealthRecord[] | undefined;
   load: Pick<Loaded<unknown>, 'failure' | 'reload'>;
   /** Who may only look gets no boxes to tick. */
   ticked?: readonly string[];
   onTick: (id: string, wasTicked: boolean) => void;
-  onOpen: (document: HealthDocument) => void;
+  onOpen: (document: HealthRecord) => void;
 }
 
 /** The documents of one tab, those that the participant may see. */

@@ -4,16 +4,16 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { uploadTime } from '@/domain/healthDocuments';
-import type { HealthDocument } from '@/services/records';
+import type { HealthRecord } from '@/services/records';
 
 export const ROW_HEIGHT = 92;
 
 interface DocumentRowProps {
-  document: HealthDocument;
+  document: HealthRecord;
   /** Without it there is no box to tick. */
   ticked?: boolean;
   onTick: (id: string, wasTicked: boolean) => void;
-  onOpen: (document: HealthDocument) => void;
+  onOpen: (document: HealthRecord) => void;
 }
 
 /** One document of a long list: a tick draws its own row anew and no other. */

@@ -13,7 +13,7 @@ import type { ChosenFile } from '@/platform/fileChoice';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
-import type { SentDocument } from '@/services/records';
+import type { HealthRecordUpload } from '@/services/records';
 import { uploadDocument } from '@/services/requests/documents';
 import { FileSheet } from '@/shared/files/FileSheet';
 import type { FileSource } from '@/shared/files/useFileSources';
@@ -83,7 +83,7 @@ export default function DocumentsUpload() {
     const now = new Date();
     const fileName = source === 'gallery' ? galleryName(now, file.name) : file.name;
     const at = now.toISOString();
-    const record: SentDocument = {
+    const record: HealthRecordUpload = {
       description: '',
       fileType: [chosenAs === 'labreport' ? 'LABREPORT' : 'PRESCRIPTION'],
       fileName,

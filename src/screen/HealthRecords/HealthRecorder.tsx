@@ -11,7 +11,7 @@ import { fileEnding } from '@/domain/fileNames';
 import { recordTypeOf, uploadTime } from '@/domain/healthDocuments';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import type { HealthDocument } from '@/services/records';
+import type { HealthRecord } from '@/services/records';
 import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getLabReportData, getPrescriptionData } from '@/store/actions';
@@ -56,7 +56,7 @@ export default function HealthRecorder() {
     captureEvent(`Document_Locker_${wasTicked ? 'Unselected' : 'Selected'}_checkbox_for_deleting_${record}`);
     setTicked((before) => (wasTicked ? before.filter((other) => other !== document) : [...before, document]));
   };
-  const open = (document: HealthDocument) => {
+  const open = (document: HealthRecord) => {
     const { path: link = '', fileName: name = '', id: reportId = '', uploadedAt } = document;
     const recType = recordTypeOf(document);
     captureEvent(`HealthRecorder_View_${recType}`);

@@ -11,7 +11,7 @@ import { useLoaded } from '@/components/useLoaded';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
-import type { PlanRecord } from '@/services/records';
+import type { SubscriptionPlan } from '@/services/records';
 import { cancelSubscription, getPlanOrders } from '@/services/requests/shop';
 import { FeaturesSheet } from '@/shared/shop/Features';
 import { SubscribeNotice } from '@/shared/shop/SubscribeNotice';
@@ -28,7 +28,7 @@ export default function SubscriptionManageMent() {
   const orders = useLoaded(userId, () => getPlanOrders(userId ?? ''), { onFocus: true });
   const [cancelling, setCancelling] = useState<string>();
   const [working, setWorking] = useState(false);
-  const [listed, setListed] = useState<PlanRecord | null>();
+  const [listed, setListed] = useState<SubscriptionPlan | null>();
   const [now] = useState(() => new Date());
 
   const landed = useEffectEvent(() => captureEvent('Subscription_Management_Screen_landed'));

@@ -15,7 +15,7 @@ import { nfcSupported } from '@/platform/nfc';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
-import type { PlanRecord } from '@/services/records';
+import type { SubscriptionPlan } from '@/services/records';
 import { getPlanDetails } from '@/services/requests/plans';
 import { getPlanCatalogue } from '@/services/requests/shop';
 import { PayInThree } from './PayInThree';
@@ -26,10 +26,10 @@ import { storeSelectedSubscriptionCategory, storeSelectedSubscriptionPlan } from
 import { regionUnits } from '@/store/selectors';
 
 /** A plan with a sensor needs a phone that can read it; another plan is for all other phones. */
-const suits = ({ name = '' }: PlanRecord, hasNfc: boolean) =>
+const suits = ({ name = '' }: SubscriptionPlan, hasNfc: boolean) =>
   hasNfc ? name.toLowerCase() !== 'brindemor premium' : !name.includes('TolVix');
 
-function PlanCard({ plan, inDollars, onOpen }: { plan: PlanRecord; inDollars: boolean; onOpen: () => unknown }) {
+function PlanCard({ plan, inDollars, onOpen }: { plan: SubscriptionPlan; inDollars: boolean; onOpen: () => unknown }) {
   const option = plan.hidePrice ? undefined : plan.price?.[0];
   const price = option && cataloguePrice(option, inDollars);
   return (
@@ -96,7 +96,7 @@ export default function ChoosePlan() {
   const back = () => (goesBack ? navigation.goBack() : navigation.navigate('Life'));
   useBack(back);
 
-  const open = async ({ id: planId = '' }: PlanRecord) => {
+  const open = async ({ id: planId = '' }: SubscriptionPlan) => {
     setOpening(true);
     const answer = await getPlanDetails({ planId, userId: userId ?? '' });
     setOpening(false);

@@ -15,7 +15,7 @@ import { planItem } from '@/domain/shop/cartItems';
 import { chosenOption, lengthText, monthsText, optionPrice } from '@/domain/shop/prices';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
-import type { PlanPrice, PlanRecord } from '@/services/records';
+import type { PlanPrice, SubscriptionPlan } from '@/services/records';
 import { addtoCart } from '@/services/requests/plans';
 import { coachWithRole, healthCoaches } from '@/shared/careTeam/openChat';
 import { Features } from '@/shared/shop/Features';
@@ -30,7 +30,7 @@ import { regionUnits } from '@/store/selectors';
 const PATIENCE = 30_000;
 
 interface OptionsProps {
-  plan: PlanRecord;
+  plan: SubscriptionPlan;
   chosen: PlanPrice | undefined;
   inDollars: boolean;
   onChoose: (option: PlanPrice) => void;

@@ -8,7 +8,7 @@ import type {
 import type { RiskBasics } from '@/domain/records/questionnaire';
 
 /** One step of the diabetes risk assessment: the answers in, the next questions out. */
-export interface RiskAssessmentStep {
+export interface RiskAssessmentRequest {
   email: string;
   assessmentId: string;
   /** Null starts or resumes the assessment. */
@@ -39,7 +39,7 @@ export interface GuestParticipant {
 }
 
 /** One step of a fitness, stress or nutrition assessment. */
-export interface HealthCampStep {
+export interface HealthCampRequest {
   email: string;
   assessmentId: string;
   /** Null starts the assessment. */
@@ -61,7 +61,7 @@ export interface QuestionnaireStep {
   data: object;
 }
 
-export interface QuizAnswer {
+export interface QuizAnswerRecord {
   userId: string;
   bannerId: string;
   userAnswer: string;

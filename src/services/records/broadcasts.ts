@@ -1,4 +1,4 @@
-export interface BroadcastPlan {
+export interface BroadcastPlanOption {
   planId?: string;
   planName?: string;
 }
@@ -15,7 +15,7 @@ export interface BroadcastRecipient {
 }
 
 /** A coach's list of participants. */
-export interface BroadcastList {
+export interface SavedBroadcastList {
   id?: string;
   title?: string;
   createdAt?: string | number;
@@ -24,13 +24,13 @@ export interface BroadcastList {
 }
 
 /** A list and how many people are on it. */
-export interface CountedList<List = BroadcastList> {
+export interface BroadcastListEntry<List = SavedBroadcastList> {
   broadcastDTOList?: List | null;
   count?: number;
 }
 
 /** A message as it went out. */
-export type SentBroadcast = Pick<BroadcastList, 'title' | 'createdAt'> & {
+export type SentBroadcast = Pick<SavedBroadcastList, 'title' | 'createdAt'> & {
   message?: string | null;
   attachmentType?: string | null;
   attachmentURL?: string | null;

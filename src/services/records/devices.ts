@@ -9,7 +9,7 @@ export interface ReaderLinkRecord {
   scope: string;
 }
 
-export interface SensorReading {
+export interface SensorReadingRecord {
   participantId: string;
   testType: 'Random';
   rawValue: number;
@@ -24,12 +24,12 @@ export interface SensorReading {
 /** What a glucose sensor held when it was read. */
 export interface SensorReadingBatch {
   currentBloodGlucosevalue: number;
-  history: SensorReading[];
+  history: SensorReadingRecord[];
 }
 
 export type DeviceType = 'SMARTSCALE' | 'TOLVIX';
 
-export interface ConnectedDevice {
+export interface ConnectedDeviceRecord {
   userId: string;
   deviceId: string;
   deviceType: DeviceType;

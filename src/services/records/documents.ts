@@ -2,7 +2,7 @@ export type DocumentKind =
   'LABREPORT' | 'DIETLOG' | 'PROGRAMSPECIFICFILE' | 'MISCELLANEOUS' | 'CGMREPORT' | 'PRESCRIPTION';
 
 /** One document of a participant's health records. */
-export interface HealthDocument {
+export interface HealthRecord {
   id?: string;
   fileType?: DocumentKind[];
   /** What the person calls it. */
@@ -15,7 +15,7 @@ export interface HealthDocument {
 }
 
 /** The record of a document that is sent with its file. */
-export interface SentDocument {
+export interface HealthRecordUpload {
   description: string;
   fileType: DocumentKind[];
   fileName: string;
@@ -33,7 +33,7 @@ export interface SentDocument {
 export type ReportKind = 'ALL' | 'DIETLOGS' | 'VITALS' | 'LIFESTYLE' | 'PERIODTRACKER';
 
 /** A wish for a report of a period, to be sent by e-mail. */
-export interface ReportWish {
+export interface ReportRequest {
   participantId: string;
   partnerShortCode?: string | null;
   reportOf: ReportKind[];

@@ -6,19 +6,19 @@ import { showToast } from '../notices';
 import type {
   AssessmentList,
   AssessmentListItem,
-  AssessmentRecord,
+  HealthCampRecord,
   GuestParticipant,
-  HealthCampStep,
+  HealthCampRequest,
   QuestionnaireStep,
   RiskAssessmentReply,
-  RiskAssessmentStep,
+  RiskAssessmentRequest,
 } from '../records';
 
 const post = { method: 'POST' } as const;
 const success = [200];
 
 /** Sends one step of the diabetes risk assessment; a missing reply is told to the person. */
-export async function getV_AssessmentData(step: RiskAssessmentStep) {
+export async function getV_AssessmentData(step: RiskAssessmentRequest) {
   const answer = await ask(EndpointTable.TAVOASSESSMENT, recordOf<RiskAssessmentReply>(), {
     ...post,
     body: step,
@@ -32,13 +32,13 @@ export const createParticipantProfile = (person: GuestParticipant) =>
   ask(EndpointTable.GUESTCREATE, anything, { ...post, body: person, success });
 
 /** A record whose questions can be asked. */
-const withQuestions: Shape<AssessmentRecord> = (body) => {
-  const record = recordOf<AssessmentRecord>('assessment')(body);
+const withQuestions: Shape<HealthCampRecord> = (body) => {
+  const record = recordOf<HealthCampRecord>('assessment')(body);
   return Array.isArray(record?.assessment?.questions) ? record : undefined;
 };
 
 /** Starts an assessment, or hands answers in. */
-export const getHealthCampAssessmentObj = (step: HealthCampStep) =>
+export const getHealthCampAssessmentObj = (step: HealthCampRequest) =>
   ask(EndpointTable.HEALTHCAMPASSESSMENT, withQuestions, { ...post, body: step, success });
 
 /** The list comes with or without a record around it. */

@@ -2,11 +2,11 @@ import { path, queryValue } from '../addresses';
 import { addressText, anything, ask, listOf, recordOf } from '../ask';
 import { EndpointTable } from '../endpoints';
 import type {
-  BroadcastList,
+  SavedBroadcastList,
   BroadcastMessageRequest,
-  BroadcastPlan,
+  BroadcastPlanOption,
   BroadcastRecipient,
-  CountedList,
+  BroadcastListEntry,
   SentBroadcast,
 } from '../records';
 
@@ -22,20 +22,20 @@ export interface ParticipantChoice extends Coach {
   activeStatus: '_' | 'true' | 'false';
 }
 
-export const getProgramsList = () => ask(EndpointTable.GETPROGRAMMSLIST, listOf<BroadcastPlan>());
+export const getProgramsList = () => ask(EndpointTable.GETPROGRAMMSLIST, listOf<BroadcastPlanOption>());
 
 export const getusersBasedonProgram = ({ planId, navId, type, activeStatus }: ParticipantChoice) =>
   ask(EndpointTable.GETUSERSBASEDONPROGRAM + path(planId, navId, type, activeStatus), listOf<BroadcastRecipient>());
 
-export const saveBroadcastList = (list: BroadcastList) =>
-  ask(EndpointTable.SAVEBROADCASTLIST, recordOf<CountedList>(), { method: 'POST', body: list, success: [200] });
+export const saveBroadcastList = (list: SavedBroadcastList) =>
+  ask(EndpointTable.SAVEBROADCASTLIST, recordOf<BroadcastListEntry>(), { method: 'POST', body: list, success: [200] });
 
 /** Replaces the members of a list. */
 export const updateBroadcastUserList = (update: { id: string; broadcastUsersList: BroadcastRecipient[] }) =>
   ask(EndpointTable.UPDATEBROADCASTUSERLIST, anything, { method: 'PUT', body: update, success: [200] });
 
 export const getBroadcastlistsApi = ({ navId }: Coach) =>
-  ask(EndpointTable.GETBROADCASTLISTS + path(navId), listOf<CountedList>());
+  ask(EndpointTable.GETBROADCASTLISTS + path(navId), listOf<BroadcastListEntry>());
 
 export const getBroadcastUserslists = ({ listId }: { listId: string }) =>
   ask(EndpointTable.GETBROADCASTUSERSLIST + path(listId), listOf<BroadcastRecipient>());
@@ -52,4 +52,4 @@ export const sendBroadCastMessage = (message: BroadcastMessageRequest) =>
 
 /** The messages sent lately, each with its list. */
 export const getRecentBroadcastlistsApi = ({ navId }: Coach) =>
-  ask(EndpointTable.GETRECENTBROADCASTS + path(navId), listOf<CountedList<SentBroadcast>>());
+  ask(EndpointTable.GETRECENTBROADCASTS + path(navId), listOf<BroadcastListEntry<SentBroadcast>>());

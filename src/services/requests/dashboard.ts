@@ -2,7 +2,7 @@ import { path } from '../addresses';
 import { anything, ask, listOf } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { dashboardDetails } from '../keptRecords';
-import type { CommunityEvent, QuizAnswer } from '../records';
+import type { CommunityEvent, QuizAnswerRecord } from '../records';
 
 /** What the participant's home page shows beside the own figures. */
 export const getDashboardDetails = (participantId: string) =>
@@ -16,5 +16,5 @@ export const applyForEvent = (event: { participantId?: string; event?: string; d
   ask(EndpointTable.COMMUNITYEVENTS, anything, { method: 'POST', body: event });
 
 /** Sends the answer to a banner's question; a coach reads it. */
-export const postQuizData = (answer: QuizAnswer) =>
+export const postQuizData = (answer: QuizAnswerRecord) =>
   ask(EndpointTable.POSTQUIZDATA, anything, { method: 'POST', body: answer });

@@ -3,7 +3,7 @@ import { path } from '../addresses';
 import { anything, ask, listOf, recordOf, SOON } from '../ask';
 import { EndpointTable } from '../endpoints';
 import type {
-  ConnectedDevice,
+  ConnectedDeviceRecord,
   DevicePriorityCategory,
   DevicePriorityEntry,
   DeviceType,
@@ -72,7 +72,7 @@ export const postNFCData = (batch: SensorReadingBatch) =>
     body: batch,
   });
 
-export const saveconnectedDevicesData = ({ userId, ...device }: ConnectedDevice) =>
+export const saveconnectedDevicesData = ({ userId, ...device }: ConnectedDeviceRecord) =>
   ask(EndpointTable.SAVECONNECTEDDEVICES, anything, { method: 'POST', body: { participantId: userId, ...device } });
 
 interface DevicesByStatus {
@@ -82,7 +82,7 @@ interface DevicesByStatus {
 }
 
 export const getConnectedDevices = ({ userId, status, deviceType }: DevicesByStatus) =>
-  ask(EndpointTable.GETCONNECTEDDEVICES + path(userId, status, deviceType), listOf<Partial<ConnectedDevice>>(), {
+  ask(EndpointTable.GETCONNECTEDDEVICES + path(userId, status, deviceType), listOf<Partial<ConnectedDeviceRecord>>(), {
     timeout: SOON,
   });
 

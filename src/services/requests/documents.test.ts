@@ -1,5 +1,5 @@
 import { sendReportsToParticipant, uploadDocument } from './documents';
-import type { SentDocument } from '../records';
+import type { HealthRecordUpload } from '../records';
 
 jest.mock('../errorLog', () => ({ sendLog: jest.fn(), logErrorToConsole: jest.fn() }));
 
@@ -23,7 +23,7 @@ test.each([
 
 test('a document goes as its file and then its record', async () => {
   fetched.mockImplementation(async (address) => new Response(String(address).startsWith('file:') ? '%PDF-' : '{}'));
-  const record = { fileName: 'Blood test.pdf' } as SentDocument;
+  const record = { fileName: 'Blood test.pdf' } as HealthRecordUpload;
   const file = { uri: 'file:///chosen', name: 'Blood test.pdf', type: 'application/pdf' };
   expect((await uploadDocument(file, record)).ok).toBe(true);
   const parts = [...(fetched.mock.lastCall?.[1]?.body as FormData).entries()] as [string, unknown][];
@@ -34,7 +34,7 @@ test('a document goes as its file and then its record', async () => {
 
 test('a file that can not be read is told and never sent', async () => {
   fetched.mockRejectedValue(new TypeError('gone'));
-  const answer = await uploadDocument({ uri: 'file:///gone', name: 'x', type: 'image/png' }, {} as SentDocument);
+  const answer = await uploadDocument({ uri: 'file:///gone', name: 'x', type: 'image/png' }, {} as HealthRecordUpload);
   expect(answer).toEqual({ ok: false, reason: 'This file could not be read.' });
   expect(fetched).toHaveBeenCalledTimes(1);
 });

@@ -4,11 +4,11 @@ import type { Answer } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { sendLog } from '../errorLog';
 import { fileForm } from '../fileForm';
-import type { DocumentKind, HealthDocument, ReportWish, SentDocument } from '../records';
+import type { DocumentKind, HealthRecord, ReportRequest, HealthRecordUpload } from '../records';
 
 /** A participant's documents of some kinds, the newest first. */
 export const getDocuments = (participantId: string, fileType: readonly DocumentKind[]) =>
-  ask(EndpointTable.DOCUMENTVIEW, listIn<HealthDocument>('content'), {
+  ask(EndpointTable.DOCUMENTVIEW, listIn<HealthRecord>('content'), {
     method: 'POST',
     body: { participantId, fileType, pageNumber: 1, pageSize: 1000 },
     success: [200],
@@ -22,7 +22,7 @@ export async function deleteDocuments(reportIds: readonly string[], updatedBy: s
 }
 
 /** Stores a file with its record. */
-export async function uploadDocument(file: ChosenFile, record: SentDocument): Promise<Answer<unknown>> {
+export async function uploadDocument(file: ChosenFile, record: HealthRecordUpload): Promise<Answer<unknown>> {
   const form = await fileForm('files', file, { data: JSON.stringify({ reportSave: [record] }) }).catch(() => undefined);
   const answer: Answer<unknown> = form
     ? await ask(EndpointTable.DOCUMENTUPLOAD, anything, { method: 'POST', body: form })
@@ -39,7 +39,7 @@ export const sendReportsToParticipant = ({
   startDate,
   endDate,
   toSend,
-}: ReportWish) =>
+}: ReportRequest) =>
   ask(EndpointTable.SENDREPORT, anything, {
     method: 'POST',
     body: {

@@ -9,7 +9,7 @@ import type {
   DishRecord,
   EnteredFoodItem,
   FavouriteRecord,
-  FoodCategory,
+  MealCategory,
   FoodEntry,
   FoodGraphRecord,
   FoodSuggestionRequest,
@@ -70,10 +70,10 @@ export const getMealPlanByStatus = ({ userId }: Participant) =>
   );
 
 export const getFoodCategoriesv2 = ({ userId }: Participant) =>
-  askSoon(EndpointTable.GETFOODCATEGORYV2 + path(userId), recordsOf<FoodCategory>());
+  askSoon(EndpointTable.GETFOODCATEGORYV2 + path(userId), recordsOf<MealCategory>());
 
 export const getFoodCategories = ({ userId }: Participant) =>
-  askSoon(EndpointTable.GETFOODCATEGORY + path(userId), recordsOf<FoodCategory>());
+  askSoon(EndpointTable.GETFOODCATEGORY + path(userId), recordsOf<MealCategory>());
 
 export const getEnteredFoodItems = ({ userId, startTime, endTime }: Participant & Period) =>
   askSoon(EndpointTable.GETENTEREDFOODITEMS + path(userId, startTime, endTime), recordsOf<EnteredFoodItem>());

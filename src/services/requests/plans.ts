@@ -2,14 +2,14 @@ import { path, queryValue } from '../addresses';
 import { anything, ask, listOf, recordOf, SOON } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { lifePlan, nomineeList } from '../keptRecords';
-import type { AddToCartRequest, Nominee, NomineeForm, OrderAddress, PlanRecord } from '../records';
+import type { AddToCartRequest, Nominee, NomineeForm, OrderAddress, SubscriptionPlan } from '../records';
 
 /** The participant's life plan. Any other status than 200 says what stands in its way. */
 export const getLifePlan = (email: string) => ask(EndpointTable.LIFEPLAN + path(email), lifePlan, { success: [200] });
 
 /** A plan that can be bought, first in a list. */
 export const getPlanDetails = ({ planId, userId }: { planId: string; userId: string }, timeout?: number) =>
-  ask(`${EndpointTable.SUBSCRIPTIONPLAN}planDetails/${path(planId, userId)}`, listOf<PlanRecord>(), { timeout });
+  ask(`${EndpointTable.SUBSCRIPTIONPLAN}planDetails/${path(planId, userId)}`, listOf<SubscriptionPlan>(), { timeout });
 
 /** Subscribes a partner's participant to the partner's programme. It has worked when the answer's own status is 200. */
 export const autoSubscribetoKZTProgram = (participantId: string, programCode: string) =>

@@ -17,7 +17,7 @@ import { ask, recordOf } from '../ask';
 import type { Answer } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { sendLog } from '../errorLog';
-import type { ProgressRecord, VitalsRecord, YearVitalsRecord } from '../records';
+import type { ProgressRecord, KpiReadingsReply, YearlyKpiReply } from '../records';
 
 interface Participant {
   email: string;
@@ -50,7 +50,7 @@ const readProgress = (email: string, window: Window) =>
   read<ProgressRecord>(EndpointTable.PROGRESSTRACKER + path(email, ...window));
 
 const readVitals = (email: string, window: Window, title?: string) =>
-  read<VitalsRecord>(`${EndpointTable.KPIDWM}${path(email, ...window)}/0/ALL`, title);
+  read<KpiReadingsReply>(`${EndpointTable.KPIDWM}${path(email, ...window)}/0/ALL`, title);
 
 /** The same answer with what is worked out from its body. */
 const figuresFrom = <Body, Figures>(answer: Answer<Body>, calculate: (body: Body) => Figures): Answer<Figures> =>
@@ -92,9 +92,7 @@ export const getMonthlyKpiData = async ({ email, goals, date, usesPounds }: Figu
 
 export const getYearlyKpiData = async ({ email, goals, date, usesPounds }: FiguresQuestion) => {
   const address = EndpointTable.KPIYEAR + path(email, new Date(date).getFullYear());
-  return figuresFrom(await read<YearVitalsRecord>(address), (year) =>
-    calculateYearlyyKpi(year, date, goals, usesPounds),
-  );
+  return figuresFrom(await read<YearlyKpiReply>(address), (year) => calculateYearlyyKpi(year, date, goals, usesPounds));
 };
 
 /** What was logged on a day. */
@@ -117,4 +115,6 @@ export const getYearlyHba1cAndLDLData = ({ email = '' }: { email?: string }, dat
 
 /** The newest readings of one kind, newest first. */
 export const getHealthDataBasedonCount = (email: string, count: number, kind: string) =>
-  ask(`${EndpointTable.KPIDWM}${path(email)}/-1/-1/${path(count, kind)}`, recordOf<VitalsRecord>(), { success: [200] });
+  ask(`${EndpointTable.KPIDWM}${path(email)}/-1/-1/${path(count, kind)}`, recordOf<KpiReadingsReply>(), {
+    success: [200],
+  });

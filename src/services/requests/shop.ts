@@ -10,7 +10,7 @@ import type {
   GatewayOrder,
   PlanOrder,
   PlanOrderHistory,
-  PlanRecord,
+  SubscriptionPlan,
 } from '../records';
 
 /** The server's own words, and not a web page that something on the way has sent. */
@@ -25,7 +25,7 @@ const cart: Shape<CartRecord> = (body) => {
 
 /** The plans on sale, all of them or those of one type. */
 export const getPlanCatalogue = (userId: string, planType: string) =>
-  ask(EndpointTable.SUBSCRIPTIONCATEGORIES + path(userId, planType || 'all'), listOf<PlanRecord>());
+  ask(EndpointTable.SUBSCRIPTIONCATEGORIES + path(userId, planType || 'all'), listOf<SubscriptionPlan>());
 
 export const getCart = (userId: string) => ask(EndpointTable.SUBSCRIPTIONGETCART + path(userId), cart);
 

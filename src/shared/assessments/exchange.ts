@@ -1,7 +1,7 @@
 import { isCompleted } from '@/domain/assessments/answers';
 import { SOON, tellFailure } from '@/services/ask';
 import type { Answer } from '@/services/ask';
-import type { AssessmentAnswer, AssessmentProgress, AssessmentRecord } from '@/services/records';
+import type { AssessmentAnswer, AssessmentProgress, HealthCampRecord } from '@/services/records';
 import { getHealthCampAssessmentObj } from '@/services/requests/assessments';
 import { sessionIsCurrent, sessionStamp } from '@/services/session';
 import { store } from '@/store';
@@ -74,7 +74,7 @@ export async function handIn(
   kind: AssessmentKind,
   assessmentId: string,
   questions: AssessmentAnswer[] | null,
-): Promise<Answer<AssessmentRecord>> {
+): Promise<Answer<HealthCampRecord>> {
   const session = sessionStamp();
   const asked = getHealthCampAssessmentObj({ email: signedInEmail(store.getState()), assessmentId, questions });
   const mine: HandIn = {

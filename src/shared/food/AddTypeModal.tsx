@@ -14,7 +14,7 @@ import { colorSchemes } from '@/components/theme';
 import { dayLabel } from '@/domain/timeText';
 import { keptOnDay, mealClock, mealGroup, onDay } from '@/domain/mealChoice';
 import { tellFailure } from '@/services/ask';
-import type { FoodCategory } from '@/services/records';
+import type { MealCategory } from '@/services/records';
 import { getFoodCategoriesv2 } from '@/services/requests/food';
 import { useAppDispatch } from '@/store';
 import { addFoodType, setFoodTypeModal, storeFoodCategories } from '@/store/actions';
@@ -35,7 +35,7 @@ export interface AddTypeModalProps {
 }
 
 /** The meals of a day to choose from, loaded when they appear. */
-function Meals({ onChoose }: { onChoose: (category: FoodCategory) => void }) {
+function Meals({ onChoose }: { onChoose: (category: MealCategory) => void }) {
   const dispatch = useAppDispatch();
   const userId = useParticipantId();
   const meals = useLoaded(userId || undefined, async () => {
@@ -136,7 +136,7 @@ function Steps({ date, screenName, handleModal }: Omit<AddTypeModalProps, 'showT
   const dispatch = useAppDispatch();
   const [asksTime, setAsksTime] = useState(false);
 
-  const choose = (category: FoodCategory) => {
+  const choose = (category: MealCategory) => {
     dispatch(setFoodTypeModal(false));
     const time = date ? onDay(category.time, date) : keptOnDay(category.time, new Date());
     dispatch(addFoodType({ ...category, time }));

@@ -2,7 +2,7 @@ import type { SensorScanResult } from '@/domain/sensorDump';
 import { nfcReader } from '@/platform/nfc';
 import { captureEvent } from '@/services/analytics';
 import type { Answer } from '@/services/ask';
-import type { SensorReading } from '@/services/records';
+import type { SensorReadingRecord } from '@/services/records';
 import { postNFCData } from '@/services/requests/devices';
 
 export interface SavedValue {
@@ -16,7 +16,7 @@ export async function saveScan(
   { glucoseReading = 0, values, readAt = new Date().toISOString() }: SensorScanResult,
   participantId: string,
 ): Promise<Answer<SavedValue>> {
-  const recordOf = (rawValue: number, time: string): SensorReading => ({
+  const recordOf = (rawValue: number, time: string): SensorReadingRecord => ({
     participantId,
     testType: 'Random',
     rawValue,

@@ -7,7 +7,7 @@ import type { IconName } from '@/components/Icon';
 import { LinkedText } from '@/components/LinkedText';
 import { useAppWindow } from '@/components/appWindow';
 import { colorSchemes } from '@/components/theme';
-import type { PlanRecord } from '@/services/records';
+import type { SubscriptionPlan } from '@/services/records';
 
 interface FeaturesProps {
   features?: readonly (string | undefined)[];
@@ -30,11 +30,11 @@ export const Features = ({ features = [], terms }: FeaturesProps) => (
 );
 
 /** What the length that was bought or chosen includes: it is the plan's first. */
-export const featuresOf = (plan: PlanRecord | null | undefined) =>
+export const featuresOf = (plan: SubscriptionPlan | null | undefined) =>
   (plan?.price?.[0]?.featureList ?? []).map(({ name }) => name);
 
 interface FeaturesSheetProps {
-  plan: PlanRecord | null | undefined;
+  plan: SubscriptionPlan | null | undefined;
   visible: boolean;
   onClose: () => void;
 }
@@ -63,7 +63,7 @@ export function FeaturesSheet({ plan, visible, onClose }: FeaturesSheetProps) {
 }
 
 /** Says how much a plan includes, and opens the list. */
-export function ItemCount({ plan, onPress }: { plan: PlanRecord | null | undefined; onPress: () => void }) {
+export function ItemCount({ plan, onPress }: { plan: SubscriptionPlan | null | undefined; onPress: () => void }) {
   const count = featuresOf(plan).length;
   return (
     <Pressable

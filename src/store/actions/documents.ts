@@ -1,12 +1,12 @@
 import { reportKinds } from '@/domain/healthDocuments';
 import { sendLog } from '@/services/errorLog';
-import type { DocumentKind, HealthDocument } from '@/services/records';
+import type { DocumentKind, HealthRecord } from '@/services/records';
 import { getDocuments } from '@/services/requests/documents';
 import type { AppDispatch } from '../rootReducer';
 import { setLabReportData, setPrescriptionData } from './stored';
 import { newestInSession } from './storingLoad';
 
-type Store = (documents: HealthDocument[], participantId: string) => (dispatch: AppDispatch) => void;
+type Store = (documents: HealthRecord[], participantId: string) => (dispatch: AppDispatch) => void;
 
 /** Loads one of a participant's two lists of documents; the answer is for a page that waits for it. */
 function documentLoad(kinds: readonly DocumentKind[], store: Store) {

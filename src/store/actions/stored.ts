@@ -1,5 +1,5 @@
 /** Actions that only change the store. */
-import type { HealthDocument, MeditationItem, VideoLibraryItem } from '@/services/records';
+import type { HealthRecord, MeditationItem, VideoLibraryItem } from '@/services/records';
 import * as types from '../actionTypes';
 import type { FieldValues, StoreAction } from '../fieldReducer';
 import type { assessmentReducer } from '../slices/assessmentReducer';
@@ -107,7 +107,7 @@ export const clearWeeklyGoals = deferred<unknown>(types.CLEAR_WEEKLY_GOALS);
 export const clearNotifications = () => (dispatch: Dispatch) => void dispatch({ type: types.CLEAR_NOTIFICATIONS });
 export const AddDiaBeticType = product(types.DIABETIC);
 /** The documents of a participant; without saying whose they are, nobody's. */
-const documentsOf = (type: string) => (value: HealthDocument[], participantId?: string) => (dispatch: Dispatch) => {
+const documentsOf = (type: string) => (value: HealthRecord[], participantId?: string) => (dispatch: Dispatch) => {
   dispatch({ type, value, payload: participantId });
 };
 export const setLabReportData = documentsOf(types.SET_LAB_REPORT);

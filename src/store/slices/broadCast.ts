@@ -1,13 +1,18 @@
-import type { BroadcastList, BroadcastPlan, BroadcastRecipient, CountedList } from '@/services/records';
+import type {
+  SavedBroadcastList,
+  BroadcastPlanOption,
+  BroadcastRecipient,
+  BroadcastListEntry,
+} from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
 
 /** What a coach's broadcast screens hand to each other. */
 export interface BroadCastState {
-  programmsList: BroadcastPlan[];
+  programmsList: BroadcastPlanOption[];
   usersListBasedonPlanSelected: BroadcastRecipient[];
-  broadcastLists: CountedList[];
-  savedBroadcastListObj: BroadcastList;
-  broadcastUsersListObj?: BroadcastList;
+  broadcastLists: BroadcastListEntry[];
+  savedBroadcastListObj: SavedBroadcastList;
+  broadcastUsersListObj?: SavedBroadcastList;
   broadcastUsersList: object;
 }
 

@@ -1,6 +1,6 @@
 import type { FoodListItem } from '@/domain/foodItems';
 import type { MealTime } from '@/domain/mealChoice';
-import type { EnteredFoodItem, FoodCategory, FoodGraphRecord, PortionPicture } from '@/services/records';
+import type { EnteredFoodItem, MealCategory, FoodGraphRecord, PortionPicture } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
 
 /** The meal that the next food is logged for. */
@@ -15,7 +15,7 @@ export interface MealChoice {
 export interface FoodLibraryState {
   addFoodType: MealChoice;
   showFoodTypeModal: boolean;
-  foodCategories: FoodCategory[];
+  foodCategories: MealCategory[];
   dailyFoodData: EnteredFoodItem[];
   weeklyFoodGraph: FoodGraphRecord;
   monthlyFoodGraph: FoodGraphRecord;

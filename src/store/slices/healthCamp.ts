@@ -1,8 +1,8 @@
-import type { AssessmentListItem, AssessmentRecord } from '@/services/records';
+import type { AssessmentListItem, HealthCampRecord } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
 
 /** An assessment as it was started, or as the list has it; nothing before. */
-export type HeldAssessment = Partial<Pick<AssessmentRecord, 'assessment'>> & AssessmentListItem;
+export type HeldAssessment = Partial<Pick<HealthCampRecord, 'assessment'>> & AssessmentListItem;
 
 /** The fitness, stress and nutrition assessments under way. */
 export interface HealthCampState {

@@ -10,11 +10,11 @@ import type {
   ExerciseMessage,
   ExerciseRoutine,
   ExerciseUnderWay,
-  HealthDocument,
+  HealthRecord,
   LifePlan,
   NomineeList,
   PartnerSource,
-  PlanRecord,
+  SubscriptionPlan,
   Profile,
   UnconfirmedPayment,
   VideoLibraryItem,
@@ -97,8 +97,8 @@ export interface ProductState {
   NotificationStatus: NotificationStatus;
   showNoLifePlanModal: boolean;
 
-  selectedSubscriptionPlan: PlanRecord;
-  selectedSubscriptionCategory: PlanRecord[];
+  selectedSubscriptionPlan: SubscriptionPlan;
+  selectedSubscriptionCategory: SubscriptionPlan[];
   healthplanshow: '' | 'other' | 'health';
   /** Made, but not yet known to the server for sure: one at the most of each person who uses this phone. */
   unconfirmedPayments: UnconfirmedPayment[];
@@ -115,8 +115,8 @@ export interface ProductState {
   weeklyGoals: { day: unknown; pkg: unknown } | [];
   notifications: unknown[];
   Diabetic: object;
-  labReportData: HealthDocument[];
-  prescriptionData: HealthDocument[];
+  labReportData: HealthRecord[];
+  prescriptionData: HealthRecord[];
   /** The participant whose documents each of the two lists holds. */
   documentOwners: Partial<Record<DocumentList, string>>;
   AppleLastSync: string | number | null;

@@ -11,7 +11,7 @@ const FOLDING = 300;
 const Fold = createContext<() => void>(() => {});
 
 /** A round "+" that unfolds a short column of buttons. */
-export function FloatingMenu({ children }: { children: ReactNode }) {
+export function FAB({ children }: { children: ReactNode }) {
   const indigo = useAppSelector(isIndigoEdition);
   const [open, setOpen] = useState(false);
   const [unfolding] = useState(() => new Animated.Value(0));
@@ -53,14 +53,14 @@ export function FloatingMenu({ children }: { children: ReactNode }) {
   );
 }
 
-interface MenuEntryProps {
+interface SubButtonProps {
   label: string;
   onPress: () => void;
   children: ReactNode;
 }
 
 /** One entry of the column; a tap folds it before anything else happens. */
-export function MenuEntry({ label, onPress, children }: MenuEntryProps) {
+export function SubButton({ label, onPress, children }: SubButtonProps) {
   const fold = useContext(Fold);
   return (
     <Pressable

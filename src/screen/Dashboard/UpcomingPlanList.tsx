@@ -15,7 +15,7 @@ const MINUTE = 60_000;
 const SCROLL_AGAIN_AFTER = 500;
 
 /** Today's plan side by side, opening at what is due now or next. Nothing when the day is over. */
-export function PlanStrip() {
+export function UpcomingPlanList() {
   const openEvent = useOpenEvent();
   const dispatch = useAppDispatch();
   const { width } = useAppWindow();

@@ -35,7 +35,7 @@ function useFact() {
 }
 
 /** The way into the period tracker for people on the cycle programme. */
-export function CycleBanner() {
+export function PeriodTrackerBanner() {
   const participantId = useAppSelector((state) => state.product.profileDetails.id);
   const cycle = useAppSelector((state) => state.product.dashboardDetailData?.pcosResponse);
   const fact = useFact();

@@ -13,16 +13,16 @@ import { postQuizData } from '@/services/requests/dashboard';
 import { useAppSelector } from '@/store';
 import { Picture } from '@/components/Picture';
 
-export type Quiz = NonNullable<DashboardProduct['bannerObj']>;
+export type QuizRecord = NonNullable<DashboardProduct['bannerObj']>;
 
-interface QuizPopupProps {
-  quiz: Quiz;
+interface QuizModalProps {
+  quiz: QuizRecord;
   onClose: () => void;
   onChat: () => void;
 }
 
 /** Asks the question of a quiz banner. An accepted answer leads to the care team. */
-export function QuizPopup({ quiz, onClose, onChat }: QuizPopupProps) {
+export function QuizModal({ quiz, onClose, onChat }: QuizModalProps) {
   const userId = useAppSelector((state) => state.product.profileDetails.id ?? '');
   const [answer, setAnswer] = useState(quiz.inputSuggestion ?? quiz.data?.inputSuggestion ?? '');
 

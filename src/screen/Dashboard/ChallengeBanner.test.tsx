@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { DashboardProduct } from '@/services/records';
 import { store } from '@/store';
-import { ChallengeCard } from './ChallengeCard';
+import { ChallengeBanner } from './ChallengeBanner';
 
 jest.mock('@/routes', () => ({ useAppNavigation: () => ({}) }));
 
@@ -28,7 +28,7 @@ test.each<[string, DashboardProduct, string[], string[]]>([
   const picture = { ...challenge, bannerImage: 'https://tavo.example/picture.png' };
   render(
     <Provider store={store}>
-      <ChallengeCard challenge={picture} width={300} onChat={jest.fn()} />
+      <ChallengeBanner challenge={picture} width={300} onChat={jest.fn()} />
     </Provider>,
   );
   expect(screen.queryAllByRole('button').map((one) => String(one.props.accessibilityLabel))).toEqual(buttons);

@@ -10,7 +10,7 @@ import { getChallengeDetails } from '@/store/actions';
 import { FoodChallengeTypeComponent, StepTypeComponent, StepWeightEventTypeComponent } from './challengeLayouts';
 import type { CardLayoutProps } from './challengeLayouts';
 
-interface ChallengeCardProps {
+interface ChallengeBannerProps {
   challenge: DashboardProduct;
   width: number;
   onChat: () => void;
@@ -23,7 +23,7 @@ const layouts: Partial<Record<string, ComponentType<CardLayoutProps>>> = {
 };
 
 /** A challenge to join or to follow. Without both headings the picture says all, and is itself the button. */
-export function ChallengeCard({ challenge, width, onChat }: ChallengeCardProps) {
+export function ChallengeBanner({ challenge, width, onChat }: ChallengeBannerProps) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const user = useAppSelector((state) => state.auth.user);
