@@ -17,7 +17,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useAppWindow } from './appWindow';
 import { CustomText } from './CustomText';
 import { DragArea } from './DragArea';
-import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import { colorSchemes } from './theme';
 
 const monday = { weekStartsOn: 1 } as const;
@@ -123,16 +123,15 @@ export function Calendar({
   };
 
   const arrow = (months: -1 | 1, label: string) => (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      aria-disabled={closed[months]}
+    <IconButton
+      icon={months < 0 ? 'chevron-left' : 'chevron-right'}
+      label={label}
+      size={28}
+      colour={colorSchemes.black}
       disabled={closed[months]}
       onPress={() => turnBy(months)}
-      style={[styles.turn, closed[months] && styles.outside]}
-    >
-      <Icon name={months < 0 ? 'chevron-left' : 'chevron-right'} size={28} colour={colorSchemes.black} />
-    </Pressable>
+      style={closed[months] && styles.outside}
+    />
   );
 
   return (
@@ -180,7 +179,6 @@ export function Calendar({
 const styles = StyleSheet.create({
   calendar: { alignSelf: 'stretch', gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  turn: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   days: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: `${100 / 7}%`, alignItems: 'center', justifyContent: 'center' },
   disc: { width: 38, height: 38, borderRadius: 19, alignItems: 'center', justifyContent: 'center' },

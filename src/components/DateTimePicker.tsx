@@ -11,8 +11,8 @@ import { Button } from './Button';
 import { Calendar } from './Calendar';
 import { ClockWheels } from './ClockWheels';
 import { CustomText } from './CustomText';
-import { DateWheels } from './DateWheels';
 import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import { PopupCard } from './PopupCard';
 import { colorSchemes } from './theme';
 
@@ -60,17 +60,24 @@ function Frame({
   );
 }
 
+/** The same time on another day. */
+function movedTo(day: Date, time: Date): Date {
+  const next = new Date(time);
+  next.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
+  return next;
+}
+
 /** Asks for a day; the time stays as it was. Mount it to open it. */
 export function DatePicker({ title, value, earliest, latest, onConfirm, onCancel }: DateTimePickerProps) {
   const [chosen, setChosen] = useState(value);
-  const choose = (day: Date) => {
-    const next = new Date(value);
-    next.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
-    setChosen(next);
-  };
   return (
     <Frame title={title} onCancel={onCancel} onConfirm={() => onConfirm(chosen)}>
-      <Calendar chosen={chosen} earliest={earliest} latest={latest} onChoose={choose} />
+      <Calendar
+        chosen={chosen}
+        earliest={earliest}
+        latest={latest}
+        onChoose={(day) => setChosen(movedTo(day, value))}
+      />
     </Frame>
   );
 }
@@ -81,16 +88,6 @@ export function TimePicker({ title, value, onConfirm, onCancel }: Omit<DateTimeP
   return (
     <Frame title={title} onCancel={onCancel} onConfirm={() => onConfirm(chosen)}>
       <ClockWheels value={chosen} onChange={setChosen} />
-    </Frame>
-  );
-}
-
-/** Asks for a date that may lie far back, today at the latest. Mount it to open it. */
-export function BirthDatePicker({ title, value, earliest, latest, onConfirm, onCancel }: DateTimePickerProps) {
-  const [chosen, setChosen] = useState(value);
-  return (
-    <Frame title={title} onCancel={onCancel} onConfirm={() => onConfirm(chosen)}>
-      <DateWheels value={chosen} earliest={earliest} latest={latest} onChange={setChosen} />
     </Frame>
   );
 }
@@ -112,16 +109,15 @@ export function DateTimePicker({ title, value, earliest, latest, onConfirm, onCa
     const day = addDays(chosen, days);
     const disabled = !dayAllowed(day);
     return (
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={label}
-        aria-disabled={disabled}
+      <IconButton
+        icon={days < 0 ? 'chevron-left' : 'chevron-right'}
+        label={label}
+        size={28}
+        colour={colorSchemes.black}
         disabled={disabled}
         onPress={() => setChosen(day)}
-        style={[styles.step, disabled && styles.faded]}
-      >
-        <Icon name={days < 0 ? 'chevron-left' : 'chevron-right'} size={28} colour={colorSchemes.black} />
-      </Pressable>
+        style={disabled && styles.faded}
+      />
     );
   };
 
@@ -147,9 +143,7 @@ export function DateTimePicker({ title, value, earliest, latest, onConfirm, onCa
           earliest={earliest}
           latest={latest}
           onChoose={(day) => {
-            const next = new Date(chosen);
-            next.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
-            setChosen(next);
+            setChosen(movedTo(day, chosen));
             setChoosesDay(false);
           }}
         />
@@ -177,7 +171,6 @@ const styles = StyleSheet.create({
   content: { alignItems: 'stretch' },
   day: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   date: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  step: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   faded: { opacity: 0.25 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1, paddingHorizontal: 8 },

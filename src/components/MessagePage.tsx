@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from './CustomText';
-import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import { colorSchemes } from './theme';
 
 export interface MessagePageProps {
@@ -35,9 +35,14 @@ export function MessagePage({
         <View style={styles.action}>{action}</View>
       </ScrollView>
       {onBack && (
-        <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={onBack} style={styles.back}>
-          <Icon name="chevron-left" size={45} colour={textColour} />
-        </Pressable>
+        <IconButton
+          icon="chevron-left"
+          label="Back"
+          size={45}
+          colour={textColour}
+          onPress={onBack}
+          style={styles.back}
+        />
       )}
     </View>
   );

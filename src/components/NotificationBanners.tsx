@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { dismissNotification, pressNotification } from '@/platform/localNotifications';
 import { CustomText } from './CustomText';
-import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import { cardShadow, colorSchemes } from './theme';
 import { useShownNotifications } from './useNotices';
 
@@ -25,14 +25,13 @@ export function NotificationBanners() {
                 <CustomText desc={body} p2 regular numberOfLines={3} textColor={colorSchemes.greyBlack} />
               )}
             </Pressable>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel="Dismiss notification"
+            <IconButton
+              icon="close"
+              label="Dismiss notification"
+              size={20}
               onPress={() => dismissNotification(id)}
               style={styles.close}
-            >
-              <Icon name="close" size={20} />
-            </Pressable>
+            />
           </View>
         );
       })}
@@ -51,5 +50,5 @@ const styles = StyleSheet.create({
     ...cardShadow,
   },
   texts: { flex: 1, gap: 2, paddingVertical: 12, paddingLeft: 14 },
-  close: { width: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  close: { width: 48, height: 'auto', minHeight: 48 },
 });

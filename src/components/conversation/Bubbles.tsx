@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DrOndra } from '@/assets/pictures/drOndra';
 import { CustomText } from '../CustomText';
-import { Icon } from '../Icon';
+import { IconButton } from '../IconButton';
 import { colorSchemes } from '../theme';
 
 interface OnGround {
@@ -40,16 +40,15 @@ export function AnswerBubble({ lines, onChange, disabled = false, onColour = fal
   return (
     <View style={styles.answer}>
       {onChange && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`Change ${lines.join(', ')}`}
-          aria-disabled={disabled}
+        <IconButton
+          icon="pencil-outline"
+          label={`Change ${lines.join(', ')}`}
+          size={20}
+          colour={onColour ? colorSchemes.white : colorSchemes.qvBlue}
           disabled={disabled}
           onPress={onChange}
-          style={[styles.pencil, disabled && styles.disabled]}
-        >
-          <Icon name="pencil-outline" size={20} colour={onColour ? colorSchemes.white : colorSchemes.qvBlue} />
-        </Pressable>
+          style={disabled && styles.disabled}
+        />
       )}
       <View style={[styles.given, onColour && styles.givenOnColour]}>
         {lines.map((line) => (
@@ -77,7 +76,6 @@ const styles = StyleSheet.create({
   },
   askedOnColour: { backgroundColor: 'rgba(169, 175, 233, 0.3)', borderRadius: 20, borderBottomLeftRadius: 0 },
   answer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', paddingLeft: 40 },
-  pencil: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.4 },
   given: {
     flexShrink: 1,

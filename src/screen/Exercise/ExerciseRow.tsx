@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { useSingleRun } from '@/components/useSingleRun';
 import { exerciseDetails, formatTime, isDone } from '@/domain/exercises';
@@ -22,15 +23,15 @@ export function ExerciseRow({ exercise, last, onPlay, onTick }: ExerciseRowProps
   return (
     <View style={styles.row}>
       <View style={styles.rail}>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`Play ${name}`}
-          onPress={onPlay}
+        <IconButton
+          icon="play"
+          label={`Play ${name}`}
+          size={22}
+          colour={colorSchemes.white}
           hitSlop={6}
+          onPress={onPlay}
           style={[styles.play, { backgroundColor: done ? colorSchemes.appButtonTheme : colorSchemes.excerciseGrey }]}
-        >
-          <Icon name="play" size={22} colour={colorSchemes.white} />
-        </Pressable>
+        />
         {!last && <View style={styles.line} />}
       </View>
       <View style={styles.words}>
@@ -79,7 +80,7 @@ export function ExerciseRow({ exercise, last, onPlay, onTick }: ExerciseRowProps
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 14, paddingHorizontal: 16 },
   rail: { width: 40, alignItems: 'center' },
-  play: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  play: { width: 40, height: 40, borderRadius: 20 },
   line: { flex: 1, width: 2, backgroundColor: colorSchemes.lightGray },
   words: { flex: 1, gap: 4, paddingBottom: 22 },
   title: { minHeight: 44, marginTop: -2, flexDirection: 'row', alignItems: 'center' },

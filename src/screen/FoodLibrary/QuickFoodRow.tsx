@@ -1,10 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { FoodScrollPicker } from '@/components/ScrollPicker';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { useSingleRun } from '@/components/useSingleRun';
 import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/units';
 import type { DishRecord } from '@/services/records';
 
@@ -21,14 +19,8 @@ interface QuickFoodRowProps {
 
 /** A dish that one tap logs; once it is logged, its quantity can be changed or taken away. */
 export function QuickFoodRow({ dish, quantity, withCount, onOpen, onAdd, onQuantity }: QuickFoodRowProps) {
-  const [add, adding] = useSingleRun(onAdd);
-  const [remove, removing] = useSingleRun(() => onQuantity(0));
   const { dishVariation: name = '', sizes } = dish;
   const size = sizes?.[0];
-  const [run, icon, label] =
-    quantity === null
-      ? ([add, 'plus', `Add ${name}`] as const)
-      : ([remove, 'delete-outline', `Delete ${name}`] as const);
   return (
     <View style={styles.row}>
       <Pressable accessibilityRole="button" onPress={onOpen} style={styles.words}>
@@ -56,13 +48,13 @@ export function QuickFoodRow({ dish, quantity, withCount, onOpen, onAdd, onQuant
           onValueChange={(_, place) => void onQuantity(wheelPickerDataIntType[place] ?? 1)}
         />
       )}
-      <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={run} style={styles.control}>
-        {adding || removing ? (
-          <Spinner size="small" colour={colorSchemes.white} />
-        ) : (
-          <Icon name={icon} colour={colorSchemes.white} />
-        )}
-      </Pressable>
+      <IconButton
+        icon={quantity === null ? 'plus' : 'delete-outline'}
+        label={`${quantity === null ? 'Add' : 'Delete'} ${name}`}
+        colour={colorSchemes.white}
+        onPress={quantity === null ? onAdd : () => onQuantity(0)}
+        style={styles.control}
+      />
     </View>
   );
 }
@@ -79,12 +71,5 @@ const styles = StyleSheet.create({
     backgroundColor: colorSchemes.whiteSix,
   },
   words: { flex: 1, gap: 4 },
-  control: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorSchemes.brownishGrey,
-  },
+  control: { borderRadius: 22, backgroundColor: colorSchemes.brownishGrey },
 });

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AskingPopup } from '@/components/AskingPopup';
 import { CustomText } from '@/components/CustomText';
+import { IconButton } from '@/components/IconButton';
 import { cycleLengthOf } from '@/domain/cycleTexts';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { updateCycleLength } from '@/services/requests/cycles';
 import { Colors } from '@/shared/cycle/colours';
-import { CustomImage } from './getImages';
 import { DaysWheel } from './DaysWheel';
 import type { Tracker } from './useTracker';
 
@@ -29,14 +29,13 @@ export function CycleLength({ tracker, cycles }: { tracker: Tracker; cycles: Per
     <View style={styles.row}>
       <CustomText desc={`Current cycle length: ${length} days`} p1 semibold textColor={Colors.shutleGray} />
       {running && running <= day && day <= today && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Change the cycle length"
+        <IconButton
+          icon="pencil-outline"
+          label="Change the cycle length"
+          size={20}
+          colour={Colors.newThemeBlue}
           onPress={() => setWanted(Math.min(Math.max(length, 1), LONGEST))}
-          style={styles.edit}
-        >
-          <CustomImage source="editImage" size={20} />
-        </Pressable>
+        />
       )}
       {wanted !== undefined && (
         <AskingPopup
@@ -55,5 +54,4 @@ export function CycleLength({ tracker, cycles }: { tracker: Tracker; cycles: Per
 
 const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  edit: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

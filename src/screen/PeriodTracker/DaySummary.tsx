@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { Spinner } from '@/components/Spinner';
 import type { Loaded } from '@/components/useLoaded';
 import { countNonEmptyValues, showSymptomsAnswers } from '@/domain/cycleTexts';
@@ -68,14 +69,13 @@ export function DaySummary({ log: { value, failure, reload }, waits, onOpen }: D
             </View>
           ))}
         </View>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Change what you noted"
+        <IconButton
+          icon="pencil-outline"
+          label="Change what you noted"
+          size={26}
+          colour={Colors.newThemeBlue}
           onPress={onOpen}
-          style={styles.edit}
-        >
-          <CustomImage source="editImage" size={26} />
-        </Pressable>
+        />
       </View>
       {long && (
         <Pressable accessibilityRole="button" onPress={() => setExpanded(!expanded)} style={styles.more}>
@@ -93,6 +93,5 @@ const styles = StyleSheet.create({
   summary: { flexDirection: 'row' },
   line: { flexDirection: 'row', gap: 10, paddingVertical: 2 },
   category: { width: '28%', textAlign: 'right' },
-  edit: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   more: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
 });

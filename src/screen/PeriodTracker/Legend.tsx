@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
+import { IconButton } from '@/components/IconButton';
 import { Colors } from '@/shared/cycle/colours';
 import { CustomImage } from './getImages';
 import type { CycleImage } from './getImages';
@@ -28,14 +29,12 @@ export function Legend() {
           </View>
         ))}
       </View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={expanded ? 'Show fewer marks' : 'Show all marks'}
+      <IconButton
+        icon={expanded ? 'chevron-up' : 'chevron-left'}
+        label={expanded ? 'Show fewer marks' : 'Show all marks'}
+        colour={Colors.newThemeBlue}
         onPress={() => setExpanded(!expanded)}
-        style={styles.arrow}
-      >
-        <CustomImage source={expanded ? 'legendUpImage' : 'legendLeftImage'} size={24} />
-      </Pressable>
+      />
     </View>
   );
 }
@@ -45,5 +44,4 @@ const styles = StyleSheet.create({
   entries: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
   entry: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: 6, paddingRight: 6 },
   text: { flex: 1 },
-  arrow: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { SearchField } from '@/components/SearchField';
 import { Spinner } from '@/components/Spinner';
 import { getMedication } from '@/services/requests/medications';
@@ -48,14 +48,12 @@ export function MedicationStep({ text, onText, chosen, onToggle }: MedicationSte
           {chosen.map((name) => (
             <View key={name} style={styles.row}>
               <CustomText desc={name} h5 semibold textColor={Colors.newThemeBlue} style={styles.name} />
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel={`Remove ${name}`}
+              <IconButton
+                icon="delete-outline"
+                label={`Remove ${name}`}
+                colour={Colors.shadeOfCyan}
                 onPress={() => onToggle(name)}
-                style={styles.remove}
-              >
-                <Icon name="delete-outline" size={24} colour={Colors.shadeOfCyan} />
-              </Pressable>
+              />
             </View>
           ))}
         </View>
@@ -75,5 +73,4 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1 },
   chosen: { borderRadius: 12, backgroundColor: Colors.lavendarMist },
-  remove: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { fittedPicture } from '@/platform/fileChoice';
@@ -73,17 +73,16 @@ export function ProfilePicture() {
           <Spinner colour={colorSchemes.white} label="Sending your picture" />
         </View>
       )}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Change your picture"
-        aria-busy={sending}
+      <IconButton
+        icon="pencil-outline"
+        label="Change your picture"
+        size={18}
+        colour={colorSchemes.white}
         disabled={!profile.id}
-        onPress={() => !sending && setChoosing(true)}
         hitSlop={8}
+        onPress={() => !sending && setChoosing(true)}
         style={styles.pencil}
-      >
-        <Icon name="pencil-outline" size={18} colour={colorSchemes.white} />
-      </Pressable>
+      />
       <FileSheet
         visible={choosing}
         title="Set profile picture"
@@ -120,8 +119,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderWidth: 2,
     borderColor: colorSchemes.white,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: colorSchemes.appThemeblue,
   },
 });

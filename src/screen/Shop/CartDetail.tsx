@@ -4,7 +4,7 @@ import { useAppWindow } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { LinkedText } from '@/components/LinkedText';
 import { LoadNotice } from '@/components/LoadNotice';
 import { Picture } from '@/components/Picture';
@@ -157,14 +157,14 @@ export default function CartDetail() {
           {payLater.notice !== undefined && (
             <View accessibilityRole="alert" style={styles.notice}>
               <CustomText desc={payLater.notice} p1 semibold textColor="#D02222" style={styles.texts} />
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel="Close"
+              <IconButton
+                icon="close"
+                label="Close"
+                colour="#D02222"
                 hitSlop={12}
                 onPress={payLater.hideNotice}
-              >
-                <Icon name="close" colour="#D02222" />
-              </Pressable>
+                style={styles.close}
+              />
             </View>
           )}
           <PlanCard cart={cart.value} months={months} />
@@ -203,6 +203,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   trial: { padding: 14, borderRadius: 14, borderWidth: 1, borderColor: colorSchemes.appThemeblue },
   notice: { flexDirection: 'row', gap: 12, padding: 14, borderRadius: 14, backgroundColor: '#FDECEC' },
+  close: { width: 24, height: 24 },
   pay: { gap: 10 },
   provider: { alignItems: 'center' },
 });

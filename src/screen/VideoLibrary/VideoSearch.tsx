@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import type { TextInput } from 'react-native';
 import { CustomPopup } from '@/components/CustomPopup';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { LongList } from '@/components/LongList';
 import { SearchField } from '@/components/SearchField';
 import { colorSchemes } from '@/components/theme';
@@ -60,17 +60,16 @@ export default function VideoSearch() {
       onBack={navigation.goBack}
       field={<SearchField ref={field} value={query} onChangeText={onEnterText} />}
       right={
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={filterStatus ? 'Filter, in force' : 'Filter'}
+        <IconButton
+          icon="tune-variant"
+          label={filterStatus ? 'Filter, in force' : 'Filter'}
+          colour={filterStatus ? colorSchemes.white : colorSchemes.appThemeblue}
           onPress={() => {
             if (!filterStatus) Keyboard.dismiss();
             setFilterOpen(true);
           }}
           style={[styles.filter, filterStatus && styles.filtered]}
-        >
-          <Icon name="tune-variant" size={24} colour={filterStatus ? colorSchemes.white : colorSchemes.appThemeblue} />
-        </Pressable>
+        />
       }
       count={shown.length}
     >
@@ -98,14 +97,7 @@ export default function VideoSearch() {
 }
 
 const styles = StyleSheet.create({
-  filter: {
-    width: 46,
-    height: 46,
-    borderRadius: 23,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorSchemes.duckThree,
-  },
+  filter: { width: 46, height: 46, borderRadius: 23, backgroundColor: colorSchemes.duckThree },
   filtered: { backgroundColor: colorSchemes.appButtonTheme },
   list: { paddingTop: 4, paddingBottom: 16 },
 });

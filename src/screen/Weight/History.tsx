@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/LongList';
 import { ScreenHeader } from '@/components/ScreenHeader';
@@ -55,14 +55,12 @@ function Row({ row, inPounds, onOpen }: RowProps) {
         />
       ))}
       {opens ? (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`Details of ${cells.join(', ')}`}
+        <IconButton
+          icon="chevron-right"
+          label={`Details of ${cells.join(', ')}`}
           onPress={() => onOpen(opens)}
           style={styles.open}
-        >
-          <Icon name="chevron-right" />
-        </Pressable>
+        />
       ) : (
         <View style={styles.open} />
       )}
@@ -125,6 +123,6 @@ const styles = StyleSheet.create({
   },
   day: { borderTopWidth: 1, backgroundColor: colorSchemes.paleGrey },
   cell: { flex: 1 },
-  open: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  open: { width: 48, height: 48 },
   loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
 });

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { ListRow } from '@/components/ListRow';
 import { Popover } from '@/components/Popover';
 import { cardShadow, colorSchemes } from '@/components/theme';
@@ -34,15 +34,13 @@ export function ScaleRow({ name, state, onPress, onForget }: ScaleRowProps) {
         <CustomText desc={name} h5 semibold textColor={colorSchemes.black} />
         {state && <CustomText desc={state} p2 regular textColor={colorSchemes.tealishTwo} />}
       </Pressable>
-      <Pressable
+      <IconButton
         ref={dots}
-        accessibilityRole="button"
-        accessibilityLabel={onForget ? `Menu of ${name}` : `Connect ${name}`}
+        icon="dots-vertical"
+        label={onForget ? `Menu of ${name}` : `Connect ${name}`}
         onPress={onForget ? () => setOpen(true) : onPress}
         style={styles.dots}
-      >
-        <Icon name="dots-vertical" />
-      </Pressable>
+      />
       {onForget && (
         <Popover visible={isOpen} anchor={dots} onClose={() => setOpen(false)} side="below" width={180}>
           <ListRow title="Connect" onPress={close(onPress)} right={<View />} />
@@ -62,5 +60,5 @@ const styles = StyleSheet.create({
     ...cardShadow,
   },
   words: { flex: 1, minHeight: 60, justifyContent: 'center', gap: 2, paddingLeft: 18, paddingVertical: 10 },
-  dots: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  dots: { width: 48, height: 48 },
 });

@@ -4,9 +4,9 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
-import { useSingleRun } from '@/components/useSingleRun';
 import { bluetooth } from '@/platform/bluetooth';
 import { platformKind } from '@/platform/device';
 import { scaleBridge } from '@/platform/scaleBridge';
@@ -54,7 +54,6 @@ interface ScaleCardProps {
 
 /** Only its arrow opens the scale. */
 function ScaleCard({ title, onInfo, onOpen }: ScaleCardProps) {
-  const [open, opening] = useSingleRun(onOpen);
   const colour = themeColour(useAppSelector(isIndigoEdition));
   return (
     <Card
@@ -62,26 +61,24 @@ function ScaleCard({ title, onInfo, onOpen }: ScaleCardProps) {
       title={title}
       line="Smart Bluetooth Body Weight Scale"
       mark={
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`How this scale works: ${title}`}
+        <IconButton
+          icon="information-outline"
+          label={`How this scale works: ${title}`}
+          size={20}
+          colour={colorSchemes.appThemeblue}
           hitSlop={10}
           onPress={onInfo}
           style={styles.info}
-        >
-          <Icon name="information-outline" size={20} colour={colorSchemes.appThemeblue} />
-        </Pressable>
+        />
       }
       control={
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={title}
-          aria-busy={opening}
-          onPress={open}
+        <IconButton
+          icon="arrow-right"
+          label={title}
+          colour={colorSchemes.white}
+          onPress={onOpen}
           style={[styles.arrow, { backgroundColor: colour }]}
-        >
-          <Icon name="arrow-right" colour={colorSchemes.white} />
-        </Pressable>
+        />
       }
     />
   );
@@ -156,6 +153,6 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 4 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { flexShrink: 1 },
-  info: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
-  arrow: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  info: { width: 24, height: 24 },
+  arrow: { borderRadius: 22 },
 });

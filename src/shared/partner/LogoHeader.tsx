@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { BackHandler, Image, Pressable, StyleSheet, View } from 'react-native';
+import { BackHandler, Image, StyleSheet, View } from 'react-native';
 import { Logo } from '@/assets/pictures/logo';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 import { useAppWindow } from '@/components/appWindow';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { partnerLogoAddress } from './partnerLogo';
 import { colorSchemes } from '@/components/theme';
 
@@ -58,9 +58,14 @@ export function LogoHeader({ backHandler, hideBack = false, width = 155, height 
         )}
       </View>
       {!hideBack && (
-        <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={backHandler} style={styles.back}>
-          <Icon name="chevron-left" size={45} colour={colorSchemes.white} />
-        </Pressable>
+        <IconButton
+          icon="chevron-left"
+          label="Back"
+          size={45}
+          colour={colorSchemes.white}
+          onPress={backHandler}
+          style={styles.back}
+        />
       )}
     </View>
   );

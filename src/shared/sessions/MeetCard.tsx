@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { useNow } from '@/components/useNow';
 import { dayLabel } from '@/domain/timeText';
@@ -97,16 +98,15 @@ export function MeetCardNew({ navName, Time, day, status, item }: MeetCardProps)
       </View>
       {isBooked(status) ? (
         <View style={[styles.join, { opacity: near ? 1 : 0.5 }]}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={`Join the session with ${navName}`}
-            aria-disabled={!ready}
+          <IconButton
+            icon="video-outline"
+            label={`Join the session with ${navName}`}
+            size={40}
+            colour={colorSchemes.appThemeblue}
             disabled={!ready}
             onPress={join}
             style={[styles.camera, !ready && styles.faint]}
-          >
-            <Icon name="video-outline" size={40} colour={colorSchemes.appThemeblue} />
-          </Pressable>
+          />
           <CountdownPill text={countdown} />
         </View>
       ) : (
@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
   times: { alignItems: 'flex-end', gap: 4, maxWidth: '48%' },
   toEnd: { textAlign: 'right' },
   join: { alignItems: 'center', gap: 4 },
-  camera: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  camera: { width: 48, height: 48 },
   faint: { opacity: 0.3 },
   pill: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 10, backgroundColor: colorSchemes.brownishGrey },
 });

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
 import { Popover } from '@/components/Popover';
 import { colorSchemes } from '@/components/theme';
 
@@ -14,16 +14,16 @@ export function AttentionMark() {
   const [explains, setExplains] = useState(false);
   return (
     <>
-      <Pressable
+      <IconButton
         ref={mark}
-        accessibilityRole="button"
-        accessibilityLabel="What NIA means"
+        icon="information-outline"
+        label="What NIA means"
+        size={18}
+        colour={colorSchemes.greyBlack}
         hitSlop={10}
         onPress={() => setExplains(true)}
         style={styles.mark}
-      >
-        <Icon name="information-outline" size={18} colour={colorSchemes.greyBlack} />
-      </Pressable>
+      />
       <Popover visible={explains} anchor={mark} onClose={() => setExplains(false)}>
         <CustomText desc={NEED_ATTENTION} p2 regular center textColor={colorSchemes.black} style={styles.words} />
       </Popover>
@@ -32,6 +32,6 @@ export function AttentionMark() {
 }
 
 const styles = StyleSheet.create({
-  mark: { minWidth: 24, minHeight: 24, alignItems: 'center', justifyContent: 'center' },
+  mark: { width: 24, height: 24 },
   words: { padding: 16 },
 });
