@@ -2,15 +2,10 @@ const formats = new Map<string, Intl.DateTimeFormat>();
 
 /** The calendar date of an instant in a zone: "2026-01-31". */
 export function dateIn(zone: string, instant: number): string {
-  let format = formats.get(zone);
-  if (!format) {
-    try {
-      format = new Intl.DateTimeFormat('en-CA', { timeZone: zone, year: 'numeric', month: '2-digit', day: '2-digit' });
-    } catch {
-      return dateIn('Asia/Kolkata', instant);
-    }
-    formats.set(zone, format);
-  }
+  const format =
+    formats.get(zone) ??
+    new Intl.DateTimeFormat('en-CA', { timeZone: zone, year: 'numeric', month: '2-digit', day: '2-digit' });
+  formats.set(zone, format);
   return format.format(instant);
 }
 

@@ -1,5 +1,6 @@
 import type { EndOfDayRecord } from '@/domain/endOfDay';
 import type { Mark } from '@/domain/dayMarks';
+import { instantOf } from '@/domain/numbers';
 import { dateIn, markInstant } from './days';
 import type { Person } from './people';
 
@@ -14,7 +15,7 @@ const isReadable = ({ time }: Mark) => !Number.isNaN(Date.parse(time));
 /** Takes over the one section of a day that a participant has saved. */
 export function saveDay({ history }: Person, record: Partial<EndOfDayRecord>, zone: string): boolean {
   const time = record.time ?? '';
-  const dateOf = (instant: string | number | undefined) => dateIn(zone, new Date(instant ?? '').getTime());
+  const dateOf = (instant: string | number | undefined) => dateIn(zone, instantOf(instant));
   if (Number.isNaN(Date.parse(time))) return false;
   switch (record.type) {
     case 'sleep': {

@@ -1,4 +1,5 @@
 import { grouped } from '@/domain/grouped';
+import { instantOf } from '@/domain/numbers';
 import { hasWeight } from '@/domain/weighings';
 import { isPlannedFor } from '@/domain/lifePlanDay';
 import type { MonthSummary, ProgressRecord, KpiReadingsReply, YearlyKpiReply } from '@/services/records';
@@ -11,7 +12,6 @@ import { categorised } from './weighings';
 type Instant = string | number | undefined;
 export type Window = [start: number, end: number];
 
-const instantOf = (time: Instant) => new Date(time ?? '').getTime();
 export const isWithin = (time: Instant, [start, end]: Window) => instantOf(time) >= start && instantOf(time) <= end;
 
 export interface Nutrients {

@@ -1,5 +1,7 @@
+import { instantOf } from '@/domain/numbers';
 import type { ConnectedDeviceRecord, SensorReadingBatch } from '@/services/records';
 import type { Person } from './people';
+import { measuredAt } from './readings';
 
 const MINUTE = 60_000;
 /** How long a glucose sensor lasts. */
@@ -34,9 +36,9 @@ export function directionOf({ currentBloodGlucosevalue, history }: SensorReading
 
 /** Keeps what a sensor held. Two reads date the same quarter of an hour up to a minute apart. */
 export function keepSensorReadings({ history }: Person, readings: SensorReadingBatch['history']) {
-  const known = history.glucose.filter(({ src }) => src === 'nfc').map(({ time }) => new Date(time ?? NaN).getTime());
-  for (const { rawValue, testType, date } of readings) {
-    const time = Date.parse(date);
+  const known = history.glucose.filter(({ src }) => src === 'nfc').map(({ time }) => instantOf(time));
+  const dated = readings.map((reading) => ({ ...reading, time: measuredAt(reading.date) }));
+  for (const { rawValue, testType, date, time } of dated) {
     if (known.some((other) => Math.abs(other - time) <= MINUTE)) continue;
     known.push(time);
     history.glucose.push({ time: date, testType, reading: milligrams(rawValue), src: 'nfc' });

@@ -1,4 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { instantOf } from '@/domain/numbers';
+import { dateIn } from './days';
 import { Refusal } from './refusal';
 import type { Messages } from './messages';
 import type { Person } from './people';
@@ -51,13 +53,23 @@ export function recordsIn<Item extends object>(list: unknown): Item[] {
   return list as Item[];
 }
 
-export const zoneOf = (request: FastifyRequest) => String(request.headers['time-zone'] ?? 'Asia/Kolkata');
+/** The zone of the sender's clocks, or India's if it isn't known. */
+export function zoneOf(request: FastifyRequest): string {
+  const zone = String(request.headers['time-zone'] ?? '');
+  try {
+    dateIn(zone, 0);
+    return zone;
+  } catch {
+    return 'Asia/Kolkata';
+  }
+}
 
 /** The person whom the path names. Access was checked before. */
 export const personIn = ({ world }: Server, request: FastifyRequest): Person => world.get(parameter(request, 'person'));
 
 export function windowIn(request: FastifyRequest): [number, number] {
-  const window: [number, number] = [Number(parameter(request, 'start')), Number(parameter(request, 'end'))];
+  const instant = (name: string) => instantOf(Number(parameter(request, name)));
+  const window: [number, number] = [instant('start'), instant('end')];
   if (window.some(Number.isNaN)) throw new Refusal(400, 'The request names no period.');
   return window;
 }

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { instantOf } from '@/domain/numbers';
 import { selfTestNamed, type SelfTestName } from '@/domain/selfTests';
 import type { CoachPatient, NavigatorLeaveEntry } from '@/services/records';
 import { participantsOf } from '../care';
@@ -15,7 +16,7 @@ const MOST = 1000;
 /** What a person has measured within the last day: the test and its values, as the form for it has them. */
 function freshReadings({ history }: Person): [SelfTestName, number[]][] {
   const isFresh = ({ time }: { time?: string | number | null }) => {
-    const age = Date.now() - new Date(time ?? '').getTime();
+    const age = Date.now() - instantOf(time);
     return age >= 0 && age < DAY;
   };
   const single = (

@@ -1,4 +1,5 @@
 import { grouped } from '@/domain/grouped';
+import { instantOf } from '@/domain/numbers';
 import type {
   ConnectedDeviceRecord,
   QuenbyScaleRecord,
@@ -6,9 +7,8 @@ import type {
   SmartScaleMeasurement,
   DevicePriorityEntry,
 } from '@/services/records';
-import { dateIn } from '../days';
 import { latestWeights, progressIn, vitalsIn, yearOf } from '../figures';
-import type { Person } from '../people';
+import { collect, takeReading, type Collection, type TypedReading } from '../readings';
 import { Refusal } from '../refusal';
 import { directionOf, keepSensorReadings, milligrams, registered } from '../sensors';
 import { rankedSources, rankSources } from '../sources';
@@ -25,112 +25,6 @@ import {
   zoneOf,
   type Service,
 } from '../service';
-
-interface Dated {
-  date: string;
-}
-
-interface CollectedReadings {
-  bloodGlucose?: (Dated & { testType?: string; reading: number })[];
-  bloodPressure?: (Dated & { systolic: number; diastolic: number })[];
-  bodyWeight?: (Dated & { reading: string })[];
-  bodyFatPercentage?: (Dated & { reading: number })[];
-  steps?: (Dated & { stepsTaken: number })[];
-  bodyCalories?: (Dated & { reading: number })[];
-  sleepData?: { sleepTime: string; wakeupTime: string }[];
-}
-
-const instantOf = (time: string | number | undefined) => new Date(time ?? '').getTime();
-
-/** Takes over what a health platform has collected, whole days at a time: what was sent before isn't counted twice. */
-function collect({ history, plan }: Person, readings: CollectedReadings, src: string, zone: string) {
-  const updatedAt = new Date().toISOString();
-  if (src === 'healthConnect') plan.healthConnectAuth = { ...plan.healthConnectAuth, updatedAt };
-  if (src === 'appleFit') plan.appleFitAuth = { ...plan.appleFitAuth, updatedAt };
-  const add = <Entry extends { time?: string | number; wakeupTime?: string | number }>(
-    list: Entry[],
-    entries: Entry[],
-  ) => {
-    const timeOf = ({ time, wakeupTime }: Entry) => instantOf(time ?? wakeupTime);
-    const known = new Set(list.map(timeOf));
-    list.push(...entries.filter((entry) => !known.has(timeOf(entry))));
-  };
-  /** The sum of each date takes the place of what the same source had sent for it. */
-  const replaceDays = <Entry extends { time?: string | number; src?: string }, Sent extends Dated>(
-    list: Entry[],
-    sent: readonly Sent[],
-    entryOf: (time: string, ofDate: readonly Sent[]) => Entry,
-  ) => {
-    const dates = grouped(sent, ({ date }) => dateIn(zone, instantOf(date)));
-    const others = list.filter((entry) => entry.src !== src || !dates.has(dateIn(zone, instantOf(entry.time))));
-    return [...others, ...[...dates.values()].map((ofDate) => entryOf(ofDate[0]?.date ?? '', ofDate))];
-  };
-  const { bloodGlucose = [], bloodPressure = [], bodyWeight = [], bodyFatPercentage = [], sleepData = [] } = readings;
-  add(
-    history.glucose,
-    bloodGlucose.map(({ date, testType, reading }) => ({ time: date, testType, reading, src })),
-  );
-  add(
-    history.pressure,
-    bloodPressure.map(({ date, systolic, diastolic }) => ({ time: date, systolic, diastolic, src })),
-  );
-  add(
-    history.weight,
-    bodyWeight.map(({ date, reading }) => ({ time: date, reading: Number(reading), src })),
-  );
-  add(
-    history.weight,
-    bodyFatPercentage.map(({ date, reading }) => ({ time: date, reading: null, bodyFat: reading, src })),
-  );
-  add(
-    history.sleep,
-    sleepData.map(({ sleepTime, wakeupTime }) => ({ sleepTime, wakeupTime, src })),
-  );
-  history.steps = replaceDays(history.steps, readings.steps ?? [], (time, ofDate) => ({
-    time,
-    stepsTaken: ofDate.reduce((sum, { stepsTaken }) => sum + stepsTaken, 0),
-    src,
-  }));
-  history.burned = replaceDays(history.burned, readings.bodyCalories ?? [], (time, ofDate) => ({
-    time,
-    reading: Math.round(ofDate.reduce((sum, { reading }) => sum + reading, 0)),
-    src,
-  }));
-}
-
-type TypedReading = Partial<Record<'testType' | 'reading' | 'systolic' | 'diastolic' | 'time' | 'remark', unknown>>;
-
-/** Adds a reading that was typed in to the history of its kind, as a number and at its own time. */
-function takeReading(person: Person, kind: string, typed: TypedReading) {
-  const { history } = person;
-  const number = (text: unknown) => {
-    const value = typeof text === 'string' && text.trim() !== '' ? Number(text) : NaN;
-    if (!Number.isFinite(value)) throw new Refusal(400, 'Please enter a number.');
-    return value;
-  };
-  const instant = instantOf(textOf(typed, 'time'));
-  if (Number.isNaN(instant)) throw new Refusal(400, 'The time of this reading could not be read.');
-  const common = { time: new Date(instant).toISOString(), remark: textOf(typed, 'remark'), src: 'manual' };
-  const plain = {
-    hbA1c: history.hbA1c,
-    spO2: history.spO2,
-    ldl: history.ldl,
-    heartRate: history.heartRate,
-    waistSize: history.waist,
-  };
-
-  if (kind === 'bloodGlucoseTest') {
-    history.glucose.push({ ...common, testType: textOf(typed, 'testType'), reading: number(typed.reading) });
-  } else if (kind === 'bloodPressure') {
-    history.pressure.push({ ...common, systolic: number(typed.systolic), diastolic: number(typed.diastolic) });
-  } else if (kind === 'bodyWeight') {
-    weigh(person, typed.reading, { time: common.time, src: 'manual' });
-  } else if (Object.hasOwn(plain, kind)) {
-    plain[kind as keyof typeof plain].push({ ...common, reading: number(typed.reading) });
-  } else {
-    throw new Refusal(400, 'This kind of reading is not known.');
-  }
-}
 
 /** What devices and people have measured. */
 export const dataCapture: Service = (app, server) => {
@@ -156,12 +50,7 @@ export const dataCapture: Service = (app, server) => {
     const ranks = recordsIn<DevicePriorityEntry>(
       recordIn<{ userDeviceMapping: DevicePriorityEntry[] }>(request).userDeviceMapping,
     );
-    for (const userId of new Set(ranks.map((rank) => rank.userId))) {
-      rankSources(
-        world.get(userId).sources,
-        ranks.filter((rank) => rank.userId === userId),
-      );
-    }
+    for (const [userId, own] of grouped(ranks, (rank) => rank.userId)) rankSources(world.get(userId).sources, own);
     return done();
   });
   app.post('/post/google/token', (request) => {
@@ -181,18 +70,13 @@ export const dataCapture: Service = (app, server) => {
     return { latestDate: times.reduce((latest, time) => Math.max(latest, time), 0) || null };
   });
   app.post('/devicecapture', (request) => {
-    collect(
-      world.get(required(request, 'participantId')),
-      recordIn<CollectedReadings>(request),
-      'appleFit',
-      zoneOf(request),
-    );
+    collect(world.get(required(request, 'participantId')), recordIn<Collection>(request), 'appleFit', zoneOf(request));
     return done();
   });
   app.post('/devicecapture_v2/:source', (request) => {
     collect(
       world.get(required(request, 'participantId')),
-      recordIn<CollectedReadings>(request),
+      recordIn<Collection>(request),
       parameter(request, 'source'),
       zoneOf(request),
     );
@@ -212,11 +96,8 @@ export const dataCapture: Service = (app, server) => {
   app.post('/nfc/tokenCapture', (request) => {
     const { currentBloodGlucosevalue, history } = recordIn<SensorReadingBatch>(request);
     const readings = recordsIn<SensorReadingBatch['history'][number]>(history);
-    for (const participantId of new Set(readings.map((reading) => reading.participantId))) {
-      keepSensorReadings(
-        world.get(participantId),
-        readings.filter((reading) => reading.participantId === participantId),
-      );
+    for (const [participantId, own] of grouped(readings, (reading) => reading.participantId)) {
+      keepSensorReadings(world.get(participantId), own);
     }
     return {
       unkmaskedValue: milligrams(currentBloodGlucosevalue),

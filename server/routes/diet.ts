@@ -48,9 +48,9 @@ export const diet: Service = (app, server) => {
   });
 
   app.get('/user/data/v2/:person/:start/:end', (request) => {
-    const person = personIn(server, request);
+    const [person, window] = [personIn(server, request), windowIn(request)];
     return person.food
-      .filter(({ insertedFor }) => isWithin(insertedFor, windowIn(request)))
+      .filter(({ insertedFor }) => isWithin(insertedFor, window))
       .map((food) => enteredFood(person, food));
   });
 

@@ -1,6 +1,6 @@
 import { grouped } from './grouped';
 import { twoDigits } from './minutes';
-import { numberIn } from './numbers';
+import { instantOf, numberIn } from './numbers';
 import type { Weighing } from './records/progress';
 
 type Weight = number | string;
@@ -134,8 +134,6 @@ export function findBodyFatCategory({ value }: NamedValue, { age, gender }: { ag
 interface Timed {
   time?: Weight;
 }
-
-const instantOf = (time: Timed['time']) => new Date(time ?? NaN).getTime();
 
 /** Sorts a list in place, newest first; what has no readable time comes last. */
 export function sortByDate<Entry extends Timed>(list: Entry[]): Entry[] {

@@ -4,6 +4,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import type { NeedLifePlan } from '@/shared/lifePlan/useLifePlanGate';
+import { instantOf } from '@/domain/numbers';
 import { typedPounds } from '@/domain/units';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
@@ -21,7 +22,7 @@ const notice = {
 
 /** How long ago a weight was logged, in whole days. */
 export function lastLogged(time: string | number | undefined, now = Date.now()): string {
-  const days = Math.floor((now - new Date(time ?? '').getTime()) / DAY);
+  const days = Math.floor((now - instantOf(time)) / DAY);
   if (Number.isNaN(days)) return 'No last log';
   return `Last Logged: ${days <= 0 ? 'Today' : days === 1 ? '1 Day ago' : `${days} Days ago`}`;
 }

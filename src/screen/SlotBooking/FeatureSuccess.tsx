@@ -5,6 +5,7 @@ import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { cardTimes } from '@/domain/bookingTimes';
+import { instantOf } from '@/domain/numbers';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { getLatestSession } from '@/services/requests/sessions';
@@ -12,8 +13,6 @@ import { MeetCard } from '@/shared/sessions/MeetCard';
 import { SuccessPage } from '@/shared/shop/SuccessPage';
 import { useAppSelector } from '@/store';
 import { isCoach } from '@/store/selectors';
-
-const instantOf = (time: string | number | undefined) => new Date(time ?? NaN).getTime();
 
 /** Says that a time is booked. Only its button leads on. */
 export default function FeatureSuccess() {

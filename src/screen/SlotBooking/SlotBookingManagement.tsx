@@ -10,6 +10,7 @@ import { useLoaded } from '@/components/useLoaded';
 import { useNow } from '@/components/useNow';
 import { isAtClinic, otherSide, sessionName, statusText, transformAppointmentData } from '@/domain/bookingItems';
 import { cardTimes } from '@/domain/bookingTimes';
+import { instantOf } from '@/domain/numbers';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
 import { showToast } from '@/services/notices';
@@ -25,8 +26,6 @@ const tabs = ['Upcoming', 'All'] as const;
 const empty = { Upcoming: 'No Upcoming Appointments', All: 'No Records' };
 const MINUTE = 60_000;
 const FAILED = 'Failed to load appointments';
-
-const instantOf = (time: string | number | undefined) => new Date(time ?? NaN).getTime();
 
 /** What is still to come or under way, the soonest first, then what is over, the latest first. */
 function inOrder(sessions: readonly BookingItem[], now: number): BookingItem[] {

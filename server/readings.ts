@@ -1,0 +1,147 @@
+import { grouped } from '@/domain/grouped';
+import { instantOf } from '@/domain/numbers';
+import { dateIn } from './days';
+import type { Person } from './people';
+import { Refusal } from './refusal';
+import { recordsIn, textOf } from './service';
+import { weigh } from './weighings';
+
+/** The instant of something that was measured. Kept without one, it would spoil every list that it stands in. */
+export function measuredAt(time: unknown): number {
+  const instant = instantOf(typeof time === 'number' ? time : String(time));
+  if (Number.isNaN(instant)) throw new Refusal(400, 'The time of this reading could not be read.');
+  return instant;
+}
+
+/** A reading of a health platform; its kind decides which figures it has. */
+interface Collected {
+  date: string;
+  testType: string;
+  reading: number;
+  systolic: number;
+  diastolic: number;
+  stepsTaken: number;
+  sleepTime: string;
+  wakeupTime: string;
+}
+
+type Kind =
+  'bloodGlucose' | 'bloodPressure' | 'bodyWeight' | 'bodyFatPercentage' | 'steps' | 'bodyCalories' | 'sleepData';
+
+export type Collection = Partial<Record<Kind, Collected[]>> & {
+  /** The beginning of the first whole day. */
+  pastDate?: string;
+};
+
+interface Kept {
+  time?: string | number;
+  wakeupTime?: string | number;
+  reading?: unknown;
+}
+
+/** Adds what isn't there yet. A scale dates weight and body fat alike, and they are two entries. */
+function add<Entry extends Kept>(list: Entry[], entries: readonly Entry[]) {
+  const keyOf = ({ time, wakeupTime, reading }: Entry) => `${instantOf(time ?? wakeupTime)} ${reading === null}`;
+  const known = new Set(list.map(keyOf));
+  list.push(...entries.filter((entry) => !known.has(keyOf(entry))));
+}
+
+interface DaySum {
+  time?: string | number;
+  stepsTaken?: number | string;
+  reading?: number | string;
+  src?: string;
+}
+
+/** Takes over what a health platform has collected, whole days at a time: what was sent before isn't counted twice. */
+export function collect({ history, plan }: Person, sent: Collection, src: string, zone: string) {
+  const listOf = (kind: Kind) => {
+    const list = recordsIn<Collected>(sent[kind] ?? []);
+    for (const { date, wakeupTime } of list) measuredAt(wakeupTime ?? date);
+    return list;
+  };
+  const [glucose, pressure, weights, fats] = [
+    listOf('bloodGlucose'),
+    listOf('bloodPressure'),
+    listOf('bodyWeight'),
+    listOf('bodyFatPercentage'),
+  ];
+  const [steps, calories, nights] = [listOf('steps'), listOf('bodyCalories'), listOf('sleepData')];
+
+  const dateOf = (time: string | number | undefined) => dateIn(zone, instantOf(time));
+  const firstWhole = dateOf(sent.pastDate ?? 0);
+  /** The sum of a date takes the place of the one before, but the last minutes of an earlier date don't. */
+  const withDays = (before: readonly DaySum[], field: 'stepsTaken' | 'reading', collected: Collected[]): DaySum[] => {
+    const sumOf = (entries: readonly DaySum[] = []) =>
+      Math.round(entries.reduce((sum, entry) => sum + Number(entry[field]), 0));
+    const known = grouped(
+      before.filter((entry) => entry.src === src),
+      ({ time }) => dateOf(time),
+    );
+    const newer = [...grouped(collected, ({ date }) => dateOf(date))].filter(
+      ([date, ofDate]) => date >= firstWhole || sumOf(ofDate) >= sumOf(known.get(date)),
+    );
+    const replaced = new Set(newer.flatMap(([date]) => known.get(date) ?? []));
+    return [
+      ...before.filter((entry) => !replaced.has(entry)),
+      ...newer.map(([, ofDate]) => ({ time: ofDate[0]?.date, [field]: sumOf(ofDate), src })),
+    ];
+  };
+
+  const updatedAt = new Date().toISOString();
+  if (src === 'healthConnect') plan.healthConnectAuth = { ...plan.healthConnectAuth, updatedAt };
+  if (src === 'appleFit') plan.appleFitAuth = { ...plan.appleFitAuth, updatedAt };
+  add(
+    history.glucose,
+    glucose.map(({ date, testType, reading }) => ({ time: date, testType, reading, src })),
+  );
+  add(
+    history.pressure,
+    pressure.map(({ date, systolic, diastolic }) => ({ time: date, systolic, diastolic, src })),
+  );
+  add(history.weight, [
+    ...weights.map(({ date, reading }) => ({ time: date, reading: Number(reading), src })),
+    ...fats.map(({ date, reading }) => ({ time: date, reading: null, bodyFat: reading, src })),
+  ]);
+  add(
+    history.sleep,
+    nights.map(({ sleepTime, wakeupTime }) => ({ sleepTime, wakeupTime, src })),
+  );
+  history.steps = withDays(history.steps, 'stepsTaken', steps);
+  history.burned = withDays(history.burned, 'reading', calories);
+}
+
+export type TypedReading = Partial<
+  Record<'testType' | 'reading' | 'systolic' | 'diastolic' | 'time' | 'remark', unknown>
+>;
+
+/** Adds a reading that was typed in to the history of its kind, as a number and at its own time. */
+export function takeReading(person: Person, kind: string, typed: TypedReading) {
+  const { history } = person;
+  const number = (text: unknown) => {
+    const value = typeof text === 'string' && text.trim() !== '' ? Number(text) : NaN;
+    if (!Number.isFinite(value)) throw new Refusal(400, 'Please enter a number.');
+    return value;
+  };
+  const time = new Date(measuredAt(typed.time)).toISOString();
+  const common = { time, remark: textOf(typed, 'remark'), src: 'manual' };
+  const plain = {
+    hbA1c: history.hbA1c,
+    spO2: history.spO2,
+    ldl: history.ldl,
+    heartRate: history.heartRate,
+    waistSize: history.waist,
+  };
+
+  if (kind === 'bloodGlucoseTest') {
+    history.glucose.push({ ...common, testType: textOf(typed, 'testType'), reading: number(typed.reading) });
+  } else if (kind === 'bloodPressure') {
+    history.pressure.push({ ...common, systolic: number(typed.systolic), diastolic: number(typed.diastolic) });
+  } else if (kind === 'bodyWeight') {
+    weigh(person, typed.reading, { time, src: 'manual' });
+  } else if (Object.hasOwn(plain, kind)) {
+    plain[kind as keyof typeof plain].push({ ...common, reading: number(typed.reading) });
+  } else {
+    throw new Refusal(400, 'This kind of reading is not known.');
+  }
+}
