@@ -59,7 +59,10 @@ test('"No" asks again, deletes, and leads to a new start', async ({ page, server
   await expect(page.getByText('Let’s begin the process')).toBeVisible();
 });
 
-test('a wrong current password is told under its field, the right one signs out', async ({ page, server }) => {
+test('a wrong current password is told under its field, the right one signs out, though its answer gets lost', async ({
+  page,
+  server,
+}) => {
   await fetch(`${server.url}/register_v2/generateOtp?email=asha@tavo.example`);
   const otp = await server.codeFor('asha@tavo.example');
   await fetch(`${server.url}/register_v2/validateOtp`, {
@@ -79,19 +82,26 @@ test('a wrong current password is told under its field, the right one signs out'
   await button(page, 'Change Password').click();
   await expect(page.getByText('Invalid Password')).toBeVisible();
   await field(page, 'Current password').fill('old one');
+  await server.fault({ path: '/register_v2/changePasswordV2', lose: true });
+  await button(page, 'Change Password').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).press('Enter');
   await button(page, 'Change Password').click();
   await expect(page.getByText('Password Changed Successfully.')).toBeVisible();
   await button(page, 'Ok').press('Enter');
   await expect(button(page, 'No thanks')).toBeVisible();
 });
 
-test('a deletion is refused once, then ends the account for good', async ({ page, server }) => {
+test('a deletion is refused once, then ends the account for good, though its answer gets lost', async ({
+  page,
+  server,
+}) => {
   await signIn(page, server, people.asha);
   await openEnding(page, 'Delete');
   await expect(page.getByText(/this data cannot be recovered/)).toBeVisible();
   await server.fault({ path: '/register_v2/deleteAccount', status: 500 });
   await button(page, 'Proceed to delete account').click();
   await expect(button(page, 'Proceed to delete account')).toBeVisible();
+  await server.fault({ path: '/register_v2/deleteAccount', lose: true });
   await button(page, 'Proceed to delete account').click();
   await expect(page.getByText(/sorry to see you go/)).toBeVisible();
   await page.goBack();

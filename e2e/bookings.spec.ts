@@ -79,10 +79,14 @@ test('a session is booked, stands everywhere, moves, is cancelled and booked aga
   await expect(page.getByText(/10\.00\sAM - 10\.30 AM/)).toHaveCount(0);
 
   await openTimes(page);
+  // Nobody can tell whether it is booked: the appointments show it, and another tap books no second one.
   await server.fault({ path: '/subscription_v2/confirm-order/feature', lose: true });
+  await server.fault({ path: '/subscription_v2/slotHistory/latest', drop: true });
   await choose(page);
   await confirm(page);
-  await expect(page.getByText('Please check your network connection')).toBeVisible();
+  await press('My appointments')(page);
+  await expect(page.getByText(/9\.30\sAM - 10\.00 AM/).filter({ visible: true })).toHaveCount(1);
+  await page.goBack();
   await confirm(page);
   await expect(page.getByText('Booking Confirmed')).toBeVisible();
   await press('Done!')(page);

@@ -108,6 +108,9 @@ export async function ask<Body>(address: string, shape: Shape<Body>, question: Q
   }
 }
 
+/** Whether a change may have been carried out all the same: nothing has come back, or nothing readable. */
+export const isAnswerLost = ({ ok, status = 200 }: Answer<unknown>) => !ok && status === 200;
+
 /** The body of an answer, for whoever can't go on without one: it fails with the reason. */
 export function bodyOf<Body>(answer: Answer<Body>): Body {
   if (!answer.ok) throw new Error(answer.reason);

@@ -1,7 +1,7 @@
-import { sameEmail } from '@/domain/values';
+import { objectHasValue, sameEmail } from '@/domain/values';
 import type { LifePlan } from '@/services/records';
 import { store } from '@/store';
-import type { RootState } from '@/store';
+import type { AppDispatch, RootState } from '@/store';
 import { keepParticipantPlan, setProductData } from '@/store/actions';
 import { isCoach, shownProfile, signedInEmail } from '@/store/selectors';
 
@@ -16,6 +16,12 @@ export function medicineSubject(state: RootState) {
 /** Whether the medicines of this address are still those that are shown. */
 export const isStillSubject = (email: string) => sameEmail(medicineSubject(store.getState())?.email, email);
 
-/** Keeps a changed life plan where it belongs: a coach's own plan stays as it is, and so does another participant's. */
-export const storePlan = (plan: LifePlan, { email, coach }: { email: string; coach: boolean }) =>
-  coach ? keepParticipantPlan(email, plan) : setProductData(plan);
+/**
+ * Keeps a changed life plan, if it came, where it belongs: a coach's own plan stays as it is, and so does
+ * another participant's.
+ */
+export const storePlan =
+  (plan: LifePlan, { email, coach }: { email: string; coach: boolean }) =>
+  (dispatch: AppDispatch) => {
+    if (objectHasValue(plan)) dispatch(coach ? keepParticipantPlan(email, plan) : setProductData(plan));
+  };

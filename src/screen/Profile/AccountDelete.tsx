@@ -8,8 +8,8 @@ import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
 import { useSingleRun } from '@/components/useSingleRun';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { tellFailure } from '@/services/ask';
-import { showToast } from '@/services/notices';
+import { isAnswerLost, tellFailure } from '@/services/ask';
+import { showAlert, showToast } from '@/services/notices';
 import { suspendORDeleteAccount } from '@/services/requests/account';
 import { expectEnd, sessionIsCurrent, sessionStamp } from '@/services/session';
 import { DELETION } from '@/shared/account/endOfAccount';
@@ -24,12 +24,14 @@ const ways = {
       'This will temporarily log you out of the app and you will not receive any further notifications. You will have an option to restore your account if you sign-up again using the same ID',
     proceed: 'Proceed to suspend account',
     done: 'You have successfully put your account on hold. We look forward to seeing you soon!',
+    doubt: 'Your account may be on hold already. Please try again to make sure.',
   },
   delete: {
     title: 'Delete my account',
     meaning: DELETION,
     proceed: 'Proceed to delete account',
     done: "We're sorry to see you go! \n But don't worry, Quorvellin will always be your companion on the journey towards a healthy lifestyle.",
+    doubt: 'Your account may be deleted already. Please try again to make sure.',
   },
 };
 
@@ -41,7 +43,7 @@ export default function AccountDelete() {
   const navigation = useAppNavigation();
   const { actionType } = useRouteParameters('AccountDelete');
   const way = actionType === 'suspend' ? 'suspend' : 'delete';
-  const { title, meaning, proceed, done } = ways[way];
+  const { title, meaning, proceed, done, doubt } = ways[way];
   const email = useAppSelector(signedInEmail);
   const [isDone, setDone] = useState(false);
   const isOpen = useRef(true);
@@ -56,6 +58,7 @@ export default function AccountDelete() {
 
   const [run, running] = useSingleRun(async () => {
     const answer = await suspendORDeleteAccount(email, way);
+    if (isAnswerLost(answer)) return showAlert('Connection lost', doubt);
     if (!answer.ok) return tellFailure(answer);
     expectEnd();
     if (isOpen.current) setDone(true);

@@ -8,6 +8,7 @@ import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { passwordProblem, repeatedPasswordProblem } from '@/domain/signInChecks';
 import { useAppNavigation } from '@/routes';
+import { isAnswerLost } from '@/services/ask';
 import { showConnectionAlert } from '@/services/connectionAlert';
 import { sendLog } from '@/services/errorLog';
 import { changePassword } from '@/services/requests/profile';
@@ -42,13 +43,18 @@ export default function ChangePassword() {
   const [typed, setTyped] = useState(none);
   const [problems, setProblems] = useState(none);
   const [told, setTold] = useState<string>();
+  const [mayBeSet, setMayBeSet] = useState<string>();
 
   const change = async () => {
     const found = problemsOf(typed);
     setProblems(found);
     if (Object.values(found).some(Boolean)) return;
     Keyboard.dismiss();
-    const answer = await changePassword({ email, newPassword: typed.wanted, currentPassword: typed.current });
+    const send = (currentPassword: string) => changePassword({ email, newPassword: typed.wanted, currentPassword });
+    let answer = await send(typed.current);
+    // Where an earlier answer got lost, the new password may be the current one already.
+    if (answer.status === 401 && mayBeSet === typed.wanted) answer = await send(typed.wanted);
+    setMayBeSet(isAnswerLost(answer) ? typed.wanted : undefined);
     if (answer.ok) return setTold(CHANGED);
     if (answer.status === 401) return setProblems({ ...none, current: 'Invalid Password' });
     if (answer.status !== undefined) return setTold('Something went wrong,please try again later');

@@ -12,7 +12,7 @@ import { dayLabel } from '@/domain/timeText';
 import { settings } from '@/platform/settings';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { Routes } from '@/routes';
-import { tellFailure } from '@/services/ask';
+import { isAnswerLost, tellFailure } from '@/services/ask';
 import type { FailedAnswer } from '@/services/ask';
 import { showAlert, showToast } from '@/services/notices';
 import type { ChosenAppointment, SessionCartItem } from '@/services/records';
@@ -52,6 +52,17 @@ export default function SlotCart() {
       { text: 'OK', onPress: () => navigation.isFocused() && showBooked(booked) },
     ]);
 
+  /** A second appointment would be one too many. */
+  const tellDoubt = () =>
+    showAlert(
+      'Connection lost',
+      "We don't know whether your appointment is booked. Please look at your appointments before you book another one.",
+      [
+        { text: 'Close', role: 'cancel' },
+        { text: 'My appointments', onPress: () => navigation.navigate('SlotBookingManagement', {}) },
+      ],
+    );
+
   const bookAtClinic = async (chosen: ChosenAppointment) => {
     const { partnerSystemPrimaryId, partnerClinicId } = store.getState().product.profileDetails;
     const refused = () => showToast('Failed to book appointment. Please try again.', 'long');
@@ -68,7 +79,7 @@ export default function SlotCart() {
       sendSms: 'true',
     });
     if (!answer.ok) {
-      if (answer.status === undefined) return showToast('An error occurred. Please try again.', 'long');
+      if (isAnswerLost(answer)) return tellDoubt();
       refused();
       return chooseAnew(answer);
     }
@@ -91,6 +102,7 @@ export default function SlotCart() {
       const booked = { bookieName: name, startTime, endTime };
       return navigation.isFocused() ? showBooked(booked) : tellSuccess(booked);
     }
+    if (isAnswerLost(answer)) return tellDoubt();
     tellFailure(answer);
     chooseAnew(answer);
   };

@@ -1,5 +1,6 @@
 import { queryValue, path } from '../addresses';
-import { anything, ask, recordOf, SOON } from '../ask';
+import { anything, ask, isAnswerLost, recordOf, SOON } from '../ask';
+import type { Answer } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { profile } from '../keptRecords';
 import type { DeviceTokenRecord } from '../records';
@@ -83,12 +84,24 @@ export const skiprestoreAccount = (email: string) =>
     success: [200],
   });
 
-/** Puts the account on hold with "suspend"; any other mode deletes it. */
-export const suspendORDeleteAccount = (email: string, mode: string) =>
+const endAccount = (email: string, mode: string, keepsSession = false) =>
   ask(
     mode === 'suspend'
       ? `${EndpointTable.SUSPENDACCOUNT}${emailQuery(email)}&suspended_by=${queryValue(email)}`
       : `${EndpointTable.DELETEACCOUNT}${emailQuery(email)}&deleted_by=${queryValue(email)}`,
     anything,
-    { method: 'POST', success: [200] },
+    { method: 'POST', success: [200], keepsSession },
   );
+
+const SIGNED_OUT = 401;
+
+/**
+ * Puts the account on hold with "suspend"; any other mode deletes it. Where the answer got lost it asks
+ * again: an account that has ended by then has no session any more.
+ */
+export async function suspendORDeleteAccount(email: string, mode: string): Promise<Answer<unknown>> {
+  const first = await endAccount(email, mode);
+  if (!isAnswerLost(first)) return first;
+  const second = await endAccount(email, mode, true);
+  return second.status === SIGNED_OUT ? { ok: true, status: 200, body: null } : second;
+}

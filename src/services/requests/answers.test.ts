@@ -30,7 +30,8 @@ describe('a change of medicines', () => {
     ['brings nothing when refused', add, [reply(500)], undefined],
     ['brings nothing without a reply', add, [undefined], undefined],
     ['hands back the bare plan after a removal', remove, [reply(200), reply(200, plan)], plan],
-    ['brings nothing when the new plan can not be read', remove, [reply(200), reply(503, plan)], undefined],
+    ['counts also when the new plan can not be read', add, [reply(200), reply(503, plan)], { data: {}, status: 200 }],
+    ['counts after a removal too', remove, [reply(200), undefined], {}],
   ])('%s', async (_, send, replies, expected) => {
     answer(...replies);
     expect(await send()).toEqual(expected);

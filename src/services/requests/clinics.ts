@@ -1,5 +1,7 @@
+import { settings } from '@/platform/settings';
 import { queryValue } from '../addresses';
-import { anything, ask, recordOf } from '../ask';
+import { anything, ask, isAnswerLost, recordOf } from '../ask';
+import type { Answer } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { recordList } from '../keptRecords';
 import type { AppointmentRequest, ClinicAppointment, ClinicService, ClinicSlot } from '../records';
@@ -18,13 +20,27 @@ export const getClinicSlots = (service: string, day: string) =>
     atClinic,
   );
 
-/** Whatever the body of a success holds, the appointment is booked. */
-export const bookAppointment = (body: AppointmentRequest) =>
-  ask(EndpointTable.BOOKAPPOINTMENT, (reply) => recordOf<ClinicAppointment>()(reply) ?? {}, {
-    method: 'POST',
-    body,
-    ...atClinic,
-  });
+/**
+ * Whatever the body of a success holds, the appointment is booked. Where the answer got lost, the
+ * appointments of that day tell.
+ */
+export async function bookAppointment(body: AppointmentRequest): Promise<Answer<ClinicAppointment>> {
+  const shape = (reply: unknown) => recordOf<ClinicAppointment>()(reply) ?? {};
+  const answer = await ask(EndpointTable.BOOKAPPOINTMENT, shape, { method: 'POST', body, ...atClinic });
+  if (!isAnswerLost(answer)) return answer;
+  const { patientUuid, serviceUuid, startDateTime } = body;
+  // Clinics are open while India and Greenwich have the same date.
+  const day = startDateTime.slice(0, 10);
+  const locationUuid = settings.appointmentSearchLocationUuid;
+  const booked = await searchAppointments({ patientUuid, startDate: day, endDate: day, locationUuid });
+  const made =
+    booked.ok &&
+    booked.body.find(
+      ({ status, service, startDateTime: start }) =>
+        status === 'Scheduled' && service?.uuid === serviceUuid && start === Date.parse(startDateTime),
+    );
+  return made ? { ok: true, status: booked.status ?? 200, body: made } : answer;
+}
 
 export const cancelAppointment = (body: AppointmentRequest & { status: 'cancelled'; uuid: string }) =>
   ask(EndpointTable.BOOKAPPOINTMENT, anything, { method: 'POST', body, ...atClinic });

@@ -7,7 +7,7 @@ import type { DayMedication, LifePlan, MedicationRecord, MedicineInfo } from '..
 import { getLifePlan } from './plans';
 
 interface ChangedPlan {
-  /** Empty when nobody wants it any more. */
+  /** Empty when it couldn't be had, or nobody wants it any more. */
   data: LifePlan;
   /** 200, or 406 when an added medicine was there already. */
   status: number;
@@ -18,8 +18,8 @@ type StillWanted = () => boolean;
 const always = () => true;
 
 /**
- * Reads the life plan anew once its medicines were changed, if it is still wanted. Anything else than
- * success resolves with nothing, so that only a plan that the server has just sent is stored.
+ * Reads the life plan anew once its medicines were changed, if it is still wanted. A change that failed
+ * resolves with nothing.
  */
 async function planAfter(
   change: Promise<Answer<unknown>>,
@@ -28,15 +28,13 @@ async function planAfter(
   isWanted: StillWanted,
 ): Promise<ChangedPlan | undefined> {
   const changed = await change;
-  if (changed.ok && !isWanted()) return { data: {}, status: changed.status };
-  if (changed.ok) {
-    const plan = await getLifePlan(email);
-    if (plan.ok) return { data: plan.body, status: changed.status };
-    sendLog(failure, { error: plan.reason });
-  } else if (changed.status === undefined) {
-    sendLog(failure, { error: changed.reason });
+  if (!changed.ok) {
+    if (changed.status === undefined) sendLog(failure, { error: changed.reason });
+    return undefined;
   }
-  return undefined;
+  const plan = isWanted() ? await getLifePlan(email) : undefined;
+  if (plan && !plan.ok) sendLog(failure, { error: plan.reason });
+  return { data: plan?.ok ? plan.body : {}, status: changed.status };
 }
 
 const ADDED_BEFORE = 406;

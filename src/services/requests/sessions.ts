@@ -1,5 +1,6 @@
 import { path, queryValue } from '../addresses';
-import { anything, ask, recordOf, SOON } from '../ask';
+import { anything, ask, isAnswerLost, recordOf, SOON } from '../ask';
+import type { Answer } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { recordList, recordWithLists } from '../keptRecords';
 import type {
@@ -37,8 +38,18 @@ export const getRecentSlot = ({ senderId, role }: { senderId: string; role: stri
 export const addSessionToCart = (body: SessionCartItem) =>
   ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, { method: 'POST', body, success: [200] });
 
-export const confirmSession = (body: SessionCartItem) =>
-  ask(EndpointTable.FEATURECHECKOUTCONFIRM, recordOf<BookingItem>(), { method: 'POST', body, success: [200] });
+/** Books a session. Where the answer got lost, the session that was booked last tells whether it is this one. */
+export async function confirmSession(body: SessionCartItem): Promise<Answer<BookingItem>> {
+  const address = EndpointTable.FEATURECHECKOUTCONFIRM;
+  const answer = await ask(address, recordOf<BookingItem>(), { method: 'POST', body, success: [200] });
+  if (!isAnswerLost(answer)) return answer;
+  const latest = await getLatestSession(body.userId, false);
+  const isThis =
+    latest.ok &&
+    latest.body.bookieId === body.bookieID &&
+    new Date(latest.body.startTime ?? '').getTime() === Date.parse(body.startTime);
+  return isThis ? latest : answer;
+}
 
 /** The session that was booked last; a record without fields when there is none. */
 export const getLatestSession = (reader: string, asCoach: boolean) =>
