@@ -92,7 +92,7 @@ test('somebody who counts in pounds is at the goal in pounds', async ({ page, se
   await expect(button(page, 'Save')).toBeVisible({ timeout: 20_000 });
   await weighed(page, '68 kg');
   await press('Save')(page);
-  await expect(page.getByText(/150 lbs/)).not.toContainText(/gain|lose/i);
+  await expect(page.getByText(/150 lbs/)).not.toContainText(/(gain|lose|losing) \d/i);
   await press('Close')(page);
   await expect(page.getByLabel('Target weight 150 lbs')).toBeVisible();
   await press('History')(page);

@@ -1,4 +1,5 @@
 import { useLoaded } from '@/components/useLoaded';
+import { useNow } from '@/components/useNow';
 import { tellFailure } from '@/services/ask';
 import { logErrorToConsole } from '@/services/errorLog';
 import { showToast } from '@/services/notices';
@@ -11,13 +12,20 @@ export function logDashboardError(error: unknown, functionClass: string) {
   logErrorToConsole(error, { screenName: 'Dashboard', functionClass, id: store.getState().auth.user.email ?? null });
 }
 
+const MINUTE = 60_000;
+
+/** The server words the cards for a day and a place: "Thursday", "in 12 days". */
+const dayAndPlace = (time: Date) => `${time.toDateString()} ${time.getTimezoneOffset()}`;
+
 /** Loads the cards that the server chooses for the participant. What is stored stays until newer ones come. */
 export function useDetails() {
   const dispatch = useAppDispatch();
   const id = useAppSelector((state) => state.product.profileDetails.id) || undefined;
   const mayNominate = useAppSelector((state) => state.product.productData?.nominee_applicable === true);
 
-  const cards = useLoaded(id, () => getDashboardDetails(id ?? ''), {
+  const now = useNow(MINUTE, dayAndPlace);
+
+  const cards = useLoaded(id && `${id}/${dayAndPlace(now)}`, () => getDashboardDetails(id ?? ''), {
     onFocus: true,
     onAnswer: (answer) => {
       if (answer.ok) dispatch(setDashboardDetailData(answer.body));

@@ -186,6 +186,9 @@ test('what a kind leaves for its screen', async () => {
     verifiedDietId: '9',
     addFoodType: { time: '2026-03-01T02:30:00.000Z' },
   });
+  // A date without a clock is that day wherever the phone is.
+  await tapped({ type: 'foodapproved', dietId: '9', date: '2026-03-01' });
+  expect(store.getState().foodLibrary.addFoodType.time).toBe(new Date(2026, 2, 1).toISOString());
 });
 
 test('a coach sees the participant of a session', async () => {

@@ -1,4 +1,5 @@
 import { meetingAddress } from '@/domain/bookingItems';
+import { instantOf } from '@/domain/dateWindows';
 import { checkNavigator, checkUser } from '@/domain/roles';
 import type { AppNavigation, RouteName } from '@/routes';
 import { settings } from '@/platform/settings';
@@ -65,8 +66,7 @@ const plans: Kind = ({ navigate }) => {
 };
 
 function openFoodTracker({ navigate }: Host, date?: string) {
-  const day = date ? new Date(date) : new Date();
-  const time = (Number.isNaN(day.getTime()) ? new Date() : day).toISOString();
+  const time = new Date(instantOf(date) || Date.now()).toISOString();
   store.dispatch(addFoodType({ time, category: 'Breakfast' }));
   navigate('MyFoodTracker');
 }
