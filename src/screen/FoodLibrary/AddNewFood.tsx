@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { Spinner } from '@/components/Spinner';
+import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { entryOf } from '@/domain/foodSubmission';
 import { numberIn } from '@/domain/numbers';
@@ -55,9 +55,7 @@ function DishForm() {
       bar={<FoodBar label={type === 'Edit' ? 'Update' : 'Add Food'} onPress={save} />}
     >
       {saving ? (
-        <View style={styles.saving}>
-          <Spinner />
-        </View>
+        <Waiting />
       ) : (
         <>
           <MealAndTime meal={meal} onTime={moveMeal} screenName="AddFood" inForm />
@@ -100,7 +98,6 @@ function DishForm() {
 }
 
 const styles = StyleSheet.create({
-  saving: { flex: 1, justifyContent: 'center' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   dish: { flex: 1 },
   nutrients: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -2,11 +2,11 @@ import { format } from 'date-fns/format';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { useEffect, useRef, useState } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Waiting } from '@/components/Waiting';
 import { fetchCharts } from '@/components/charts';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { PeriodPopup } from '@/components/PeriodPopup';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useBack } from '@/components/useBack';
 import { useLoaded } from '@/components/useLoaded';
@@ -191,11 +191,7 @@ export default function GoalOverView() {
           </>
         )}
       </ScrollView>
-      {inPillars && !summary.value && !summary.failure && (
-        <View style={styles.spinner}>
-          <Spinner />
-        </View>
-      )}
+      {inPillars && !summary.value && !summary.failure && <Waiting over />}
       {shown.failure !== undefined && !shown.loading && <FailureBar onRetry={shown.reload} />}
       <PeriodPopup
         visible={choosesDate}
@@ -246,5 +242,4 @@ const styles = StyleSheet.create({
   },
   rounded: { borderTopLeftRadius: 22, borderTopRightRadius: 22 },
   link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 44 },
-  spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Waiting } from '@/components/Waiting';
 import { useAppWindow } from '@/components/appWindow';
 import { BottomSheet } from '@/components/BottomSheet';
 import { CustomText } from '@/components/CustomText';
@@ -7,7 +8,6 @@ import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import { LongList } from '@/components/LongList';
 import { SearchField } from '@/components/SearchField';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { settings } from '@/platform/settings';
 import { openOutside } from '@/services/openOutside';
@@ -58,10 +58,7 @@ export function MedicineSheet({ visible, chosen, onChange, onClose, onNext }: Me
         )}
         <SearchField label="Search Medicines" autoCapitalize="none" value={text} onChangeText={setText} />
         {searching ? (
-          <View style={styles.waiting}>
-            <Spinner />
-            <CustomText desc="Loading..." p1 regular center textColor={colorSchemes.black} />
-          </View>
+          <Waiting text="Loading..." />
         ) : (
           <LongList
             items={medicines}
@@ -112,7 +109,6 @@ const styles = StyleSheet.create({
     backgroundColor: colorSchemes.appThemeblue,
   },
   text: { flex: 1 },
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
   list: { flex: 1 },
   row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

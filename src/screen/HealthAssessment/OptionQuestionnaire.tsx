@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { ScaleEnumB, ScaleMeterBlack } from '@/components/ScaleMeterBlack';
 import { ScrollPicker } from '@/components/ScrollPicker';
-import { Spinner } from '@/components/Spinner';
+import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { webAddress } from '@/components/WebPage/webAddress';
 import { isCompleted } from '@/domain/assessments/answers';
@@ -137,11 +137,7 @@ function OptionQuestionnaire({ kind, opensFromList }: { kind: keyof typeof kinds
           )}
         </ScrollView>
       )}
-      {sending && (
-        <View style={styles.spinner}>
-          <Spinner colour={colorSchemes.white} />
-        </View>
-      )}
+      {sending && <Waiting over colour={colorSchemes.white} />}
       <AbortModal showcustomModal={aborting} handleYes={abort} handleNo={() => setAborting(false)} />
     </View>
   );
@@ -163,5 +159,4 @@ const styles = StyleSheet.create({
   picture: { width: 60, height: 50 },
   badge: { paddingHorizontal: 20, paddingVertical: 8, borderRadius: 16, backgroundColor: colorSchemes.white },
   ruler: { alignSelf: 'stretch' },
-  spinner: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { Spinner } from '@/components/Spinner';
+import { Waiting } from '@/components/Waiting';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
@@ -33,11 +33,7 @@ export function LabPage({ heading, hideBack, busy = false, footer, children }: L
           {children}
         </ScrollView>
         {footer && <View style={styles.footer}>{footer}</View>}
-        {busy && (
-          <View style={styles.busy}>
-            <Spinner />
-          </View>
-        )}
+        {busy && <Waiting over />}
       </KeyboardAvoidingView>
     </View>
   );
@@ -55,14 +51,4 @@ const styles = StyleSheet.create({
   },
   content: { flexGrow: 1, gap: 14, padding: 24 },
   footer: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 24 },
-  busy: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
 });

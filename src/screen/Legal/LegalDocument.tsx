@@ -1,10 +1,9 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Agreement } from '@/assets/pictures/agreement';
 import { useAppWindow } from '@/components/appWindow';
-import { EmptyState } from '@/components/EmptyState';
 import { GradientPill } from '@/components/GradientPill';
+import { LoadNotice } from '@/components/LoadNotice';
 import { ScreenHeader } from '@/components/ScreenHeader';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { useAppNavigation } from '@/routes';
@@ -39,20 +38,7 @@ function LegalDocument({ kind, title, pictureWidth = 0, next }: LegalDocumentPro
             <Agreement size={width * pictureWidth} />
           </View>
         )}
-        {sections.loading && (
-          <View style={styles.middle}>
-            <Spinner />
-          </View>
-        )}
-        {!sections.loading && sections.failure !== undefined && (
-          <View style={styles.middle}>
-            <EmptyState
-              text="This document could not be loaded. Please check your connection."
-              action={{ label: 'Try again', onPress: sections.reload }}
-            />
-          </View>
-        )}
-        {sections.value && (
+        {sections.value ? (
           <FlatList
             data={sections.value}
             keyExtractor={(section, place) => `${place} ${section.title}`}
@@ -60,6 +46,10 @@ function LegalDocument({ kind, title, pictureWidth = 0, next }: LegalDocumentPro
             contentContainerStyle={styles.text}
             renderItem={({ item }) => <LegalText section={item} kind={kind} />}
           />
+        ) : (
+          <View style={styles.middle}>
+            <LoadNotice load={sections} failure="This document could not be loaded. Please check your connection." />
+          </View>
         )}
       </View>
       {next && (

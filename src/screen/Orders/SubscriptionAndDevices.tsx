@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/LongList';
 import { SheetPage } from '@/components/SheetPage';
-import { Spinner } from '@/components/Spinner';
 import { SwipedTabs } from '@/components/SwipedTabs';
+import { Waiting } from '@/components/Waiting';
 import { useLoaded } from '@/components/useLoaded';
 import { timeText } from '@/domain/timeText';
 import { useAppNavigation } from '@/routes';
@@ -25,9 +25,7 @@ export default function SubscriptionAndDevices() {
   return (
     <SheetPage title="Subscriptions & Products " onBack={() => navigation.goBack()}>
       {isFirstLoad ? (
-        <View style={styles.waiting}>
-          <Spinner />
-        </View>
+        <Waiting />
       ) : (
         <SwipedTabs names={tabs} chosen={tab} onChoose={setTab} pills>
           {tab === 'Subscriptions' ? (
@@ -59,7 +57,6 @@ export default function SubscriptionAndDevices() {
 }
 
 const styles = StyleSheet.create({
-  waiting: { flex: 1, justifyContent: 'center' },
   list: { flex: 1 },
   content: { padding: 16, paddingBottom: 60 },
   device: { marginBottom: 14 },

@@ -6,10 +6,10 @@ import { EmptyState } from '@/components/EmptyState';
 import { PeriodLetters } from '@/components/PeriodLetters';
 import { figuresOf, rememberPeriod } from '@/shared/progress/figuresOf';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
+import { Waiting } from '@/components/Waiting';
 import { useLoaded } from '@/components/useLoaded';
 import { useSecondDraw } from '@/components/useSecondDraw';
 import { useOnFocus } from '@/components/useOnFocus';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import type { DaySummary } from '@/domain/daySummary';
 import { isKZTUser } from '@/domain/partners';
@@ -86,9 +86,7 @@ export default function ProgressTracker() {
       </View>
       <View style={styles.sheet}>
         {!drawn || (loading && !shown) ? (
-          <View style={styles.spinner}>
-            <Spinner />
-          </View>
+          <Waiting />
         ) : (
           <ScrollView ref={scroll} contentContainerStyle={styles.content}>
             {failure !== undefined && (
@@ -124,6 +122,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 24,
     backgroundColor: colorSchemes.white,
   },
-  spinner: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { padding: 16, paddingBottom: 50 },
 });

@@ -4,13 +4,13 @@ import { EmptyState } from '@/components/EmptyState';
 import { ListRow } from '@/components/ListRow';
 import { LongList } from '@/components/LongList';
 import { SheetPage } from '@/components/SheetPage';
+import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
 import { getClinicServices } from '@/services/requests/clinics';
 import { useAppSelector } from '@/store';
-import { Waiting } from './SlotPicker';
 
 /** What the participant's clinic offers. */
 export default function AppointmentService() {

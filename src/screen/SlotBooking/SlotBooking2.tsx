@@ -2,6 +2,7 @@ import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { EmptyState } from '@/components/EmptyState';
+import { Waiting } from '@/components/Waiting';
 import { useLoaded } from '@/components/useLoaded';
 import { useNow } from '@/components/useNow';
 import { clinicInstant, clinicTimes, hasClinicClock } from '@/domain/bookingTimes';
@@ -9,7 +10,7 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { ClinicSlot } from '@/services/records';
 import { getClinicSlots } from '@/services/requests/clinics';
 import { CLINIC_CLOCK } from './clinicClock';
-import { SlotPicker, Waiting } from './SlotPicker';
+import { SlotPicker } from './SlotPicker';
 
 const MINUTE = 60_000;
 

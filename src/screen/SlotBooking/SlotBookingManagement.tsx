@@ -6,6 +6,7 @@ import { EmptyState } from '@/components/EmptyState';
 import { LongList } from '@/components/LongList';
 import { SheetPage } from '@/components/SheetPage';
 import { SwipedTabs } from '@/components/SwipedTabs';
+import { Waiting } from '@/components/Waiting';
 import { useLoaded } from '@/components/useLoaded';
 import { useNow } from '@/components/useNow';
 import { isAtClinic, otherSide, sessionName, statusText, transformAppointmentData } from '@/domain/bookingItems';
@@ -20,7 +21,6 @@ import { getAllSessions } from '@/services/requests/sessions';
 import { MeetCard } from '@/shared/sessions/MeetCard';
 import { useAppSelector } from '@/store';
 import { isCoach } from '@/store/selectors';
-import { Waiting } from './SlotPicker';
 
 const tabs = ['Upcoming', 'All'] as const;
 const empty = { Upcoming: 'No Upcoming Appointments', All: 'No Records' };

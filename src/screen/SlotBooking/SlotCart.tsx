@@ -5,6 +5,7 @@ import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { FormPage } from '@/components/FormPage';
 import { SheetPage } from '@/components/SheetPage';
+import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { useNow } from '@/components/useNow';
 import { clinicInstant, clinicPeriod, clinicTimes, dayNamed, hasClinicClock, timeRange } from '@/domain/bookingTimes';
@@ -21,7 +22,6 @@ import { confirmSession } from '@/services/requests/sessions';
 import { store } from '@/store';
 import { CLINIC_CLOCK } from './clinicClock';
 import { SessionCard } from './SessionCard';
-import { Waiting } from './SlotPicker';
 
 const TITLE = 'Booking Details';
 const TAKEN = 409;

@@ -6,6 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
+import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { useNow } from '@/components/useNow';
 import { isAtClinic, meetingAddress, otherSide, statusText } from '@/domain/bookingItems';
@@ -20,7 +21,6 @@ import { EARLY_MINUTES } from '@/shared/sessions/joinSession';
 import { useAppSelector } from '@/store';
 import { isCoach } from '@/store/selectors';
 import { OtherSide } from './OtherSide';
-import { Waiting } from './SlotPicker';
 import { useCancelling } from './useCancelling';
 
 const OFTEN = 5000;

@@ -10,7 +10,6 @@ import { GradientPill } from '@/components/GradientPill';
 import { Icon } from '@/components/Icon';
 import { LongList } from '@/components/LongList';
 import { SheetPage } from '@/components/SheetPage';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { DayStrip } from './DayStrip';
@@ -177,14 +176,6 @@ export function SlotPicker<Time extends PickerTime>({
   );
 }
 
-/** Fills the place of what is still on its way. */
-export const Waiting = ({ text }: { text?: string }) => (
-  <View style={styles.waiting}>
-    <Spinner label={text} />
-    {text !== undefined && <CustomText desc={text} p1 regular center textColor={colorSchemes.greyBlack} />}
-  </View>
-);
-
 const ROW = 56;
 
 const styles = StyleSheet.create({
@@ -206,5 +197,4 @@ const styles = StyleSheet.create({
   },
   action: { flex: 2, paddingHorizontal: 8 },
   main: { flex: 3, alignSelf: 'center' },
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
 });

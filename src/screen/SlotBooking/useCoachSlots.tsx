@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { EmptyState } from '@/components/EmptyState';
+import { Waiting } from '@/components/Waiting';
 import { useLoaded } from '@/components/useLoaded';
 import { useNow } from '@/components/useNow';
 import { dayNamed, timeRange } from '@/domain/bookingTimes';
@@ -10,7 +11,6 @@ import { logErrorToConsole } from '@/services/errorLog';
 import type { AvailableSlot } from '@/services/records';
 import { getAvailableSlotsNew } from '@/services/requests/sessions';
 import { store, useAppSelector } from '@/store';
-import { Waiting } from './SlotPicker';
 
 /** The bounds of a search, written without milliseconds. */
 export type Period = (now: Date) => { startDate: string; endDate: string };

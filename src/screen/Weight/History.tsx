@@ -4,7 +4,7 @@ import { IconButton } from '@/components/IconButton';
 import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/LongList';
 import { ScreenHeader } from '@/components/ScreenHeader';
-import { Spinner } from '@/components/Spinner';
+import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { numberIn } from '@/domain/numbers';
@@ -101,11 +101,7 @@ export default function History() {
           empty="No Records Found"
         />
       )}
-      {history.value && history.loading && (
-        <View style={styles.loading}>
-          <Spinner />
-        </View>
-      )}
+      {history.value && history.loading && <Waiting over />}
     </View>
   );
 }
@@ -124,5 +120,4 @@ const styles = StyleSheet.create({
   day: { borderTopWidth: 1, backgroundColor: colorSchemes.paleGrey },
   cell: { flex: 1 },
   open: { width: 48, height: 48 },
-  loading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
 });

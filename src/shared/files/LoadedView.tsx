@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '@/components/EmptyState';
-import { Spinner } from '@/components/Spinner';
+import { Waiting } from '@/components/Waiting';
 
 export interface LoadEvents {
   onProgress: () => void;
@@ -62,11 +62,7 @@ export function LoadedView({ failure, retry = false, onLoaded, onFailed, spinner
         },
         onFailed: fail,
       })}
-      {state === 'loading' && (
-        <View style={[StyleSheet.absoluteFill, styles.middle, styles.untouched]}>
-          <Spinner colour={spinnerColour} />
-        </View>
-      )}
+      {state === 'loading' && <Waiting over colour={spinnerColour} />}
     </View>
   );
 }
@@ -74,5 +70,4 @@ export function LoadedView({ failure, retry = false, onLoaded, onFailed, spinner
 const styles = StyleSheet.create({
   box: { flex: 1, alignSelf: 'stretch' },
   middle: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-  untouched: { pointerEvents: 'none' },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { EmptyState } from '@/components/EmptyState';
-import { Spinner } from '@/components/Spinner';
+import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { sound } from '@/platform/sound';
 import { SitePlayer } from '@/platform/sitePlayer';
@@ -44,11 +44,7 @@ export function SiteFilm({ videoId, playing, loop, onPlayingChange, style }: Sit
       />
       {/* The site's own controls at the top would lead out of the app. */}
       <Pressable accessible={false} tabIndex={-1} onPress={() => undefined} style={styles.strip} />
-      {state === 'waiting' && (
-        <View style={styles.spinner}>
-          <Spinner />
-        </View>
-      )}
+      {state === 'waiting' && <Waiting over />}
     </View>
   );
 }
@@ -57,9 +53,4 @@ const styles = StyleSheet.create({
   film: { height: 270, alignSelf: 'stretch', overflow: 'hidden', backgroundColor: 'black' },
   failed: { justifyContent: 'center', backgroundColor: colorSchemes.whiteFour },
   strip: { position: 'absolute', top: 0, left: 0, right: 0, height: 50 },
-  spinner: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });
