@@ -29,7 +29,7 @@ async function taking(route: FitnessRoute) {
 
 it.each<[FitnessRoute, [Value[], Value[], Value[]]]>([
   ['Endurance', [['13.00'], ['09.00'], ['08.59']]],
-  ['Endurance', [['100.05'], ['11.40'], ['05.00']]],
+  ['Endurance', [['100.05'], ['11.40'], ['02.11']]],
   ['UpperBody', [[9], [10], [20]]],
   ['LowerBody', [[11], [12], [17]]],
   ['CoreStrength', [['14'], ['15'], ['30']]],
@@ -59,7 +59,8 @@ it.each<[FitnessRoute, [Value[], Value[], Value[]]]>([
 });
 
 it.each<[FitnessRoute, Value[]]>([
-  ['Endurance', ['00.00']],
+  ['Endurance', ['00.01']],
+  ['Endurance', ['02.10']],
   ['Endurance', ['7.5']],
   ['UpperBody', [0]],
   ['CoreStrength', ['101']],

@@ -5,14 +5,15 @@ import type { Scale } from './scales';
 type Values = readonly number[];
 
 const isCount = (answer: string) => /^\d+$/.test(answer) && Number(answer) >= 1 && Number(answer) <= 100;
-/** "11.40" is eleven minutes and forty seconds. */
-const isTime = (answer: string) => /^\d{2,}\.[0-5]\d$/.test(answer) && Number(answer) > 0;
 const isMeasure = (answer: string) => /^\d{2,3}$/.test(answer) && Number(answer) > 0;
 
+/** "11.40" is eleven minutes and forty seconds. */
 const secondsIn = (answer: string) => {
   const [minutes, seconds] = answer.split('.').map(Number);
   return (minutes ?? 0) * 60 + (seconds ?? 0);
 };
+/** Nobody has ever run a kilometre in less than 2:11: the clock was stopped by mistake. */
+const isTime = (answer: string) => /^\d{2,}\.[0-5]\d$/.test(answer) && secondsIn(answer) >= 131;
 
 /** Much is good: the least values for an average and a good level. */
 const atLeast =

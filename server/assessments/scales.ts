@@ -11,7 +11,6 @@ export interface Scale {
   resultOf: (answers: readonly AssessmentAnswer[]) => AssessmentProgress;
 }
 
-const notReadable = () => new Refusal(400, 'The answers could not be read.');
 const WORST = 3;
 /** Below the first share a category is fine; from the second on it needs care. */
 const [FINE, TROUBLED] = [0.34, 0.67];
@@ -134,7 +133,8 @@ export function progressWith(
   // An answer without a value is none.
   for (const answer of sent.filter(({ userAnswer }) => userAnswer !== '')) {
     const question = questions.find(({ alias }) => alias === answer.questionAlias);
-    if (!question || !fits(question, answer)) throw notReadable();
+    if (!question) throw new Refusal(400, 'The answers could not be read.');
+    if (!fits(question, answer)) throw new Refusal(400, 'This can’t be right. Please check your answer.');
   }
   const all = sent.filter(({ userAnswer }) => userAnswer !== '').reduce(withAnswer, [...before]);
   const answers = answersBefore(all, questions, questions.length);

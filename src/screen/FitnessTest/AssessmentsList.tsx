@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
@@ -14,6 +13,7 @@ import { newestOnly } from '@/services/newestOnly';
 import type { AssessmentListItem } from '@/services/records';
 import { getPhysicalAssessments } from '@/services/requests/assessments';
 import { sessionIsCurrent, sessionStamp } from '@/services/session';
+import { AssessmentCard } from '@/shared/assessments/AssessmentCard';
 import { beginAssessment, handInTold } from '@/shared/assessments/exchange';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -29,17 +29,20 @@ interface AssessmentCardTypeProps {
 /** A fitness test: how hard it is, how long it takes, and what can be done with it. */
 function AssessmentCardType({ item, onTake, onViewReport }: AssessmentCardTypeProps) {
   const title = item.assessmentType?.split(':')[1] ?? '';
-  const button = (label: string, onPress: () => unknown, kind: 'filled' | 'outlined' | 'link' = 'filled') => (
-    <Button
-      label={label.toUpperCase()}
-      accessibilityLabel={`${label}: ${title}`}
-      kind={kind}
-      onPress={onPress}
-      style={styles.button}
-    />
-  );
   return (
-    <View style={styles.card}>
+    <AssessmentCard
+      title={title}
+      capitals
+      buttons={
+        // A test that was left halfway has no result yet, and goes on.
+        item.previousResponse?.testResult
+          ? [
+              { label: 'View report', onPress: onViewReport },
+              { label: 'Retake', kind: 'link', onPress: () => onTake(true) },
+            ]
+          : [{ label: 'Take test', onPress: () => onTake(false) }]
+      }
+    >
       <View style={styles.facts}>
         <View style={styles.chip}>
           <CustomText desc={item.intensityLevel?.toUpperCase()} p3 bold textColor={colorSchemes.white} />
@@ -48,17 +51,7 @@ function AssessmentCardType({ item, onTake, onViewReport }: AssessmentCardTypePr
         <CustomText desc={fancyTimeFormat(item.defaultTime)} p2 semibold textColor={colorSchemes.greyBlack} />
       </View>
       <CustomText accessibilityRole="header" desc={title} h4 bold textColor={colorSchemes.black} />
-      <View style={styles.buttons}>
-        {item.previousResponse ? (
-          <>
-            {button('View report', onViewReport)}
-            {button('Retake', () => onTake(true), 'link')}
-          </>
-        ) : (
-          button('Take test', () => onTake(false))
-        )}
-      </View>
-    </View>
+    </AssessmentCard>
   );
 }
 
@@ -128,10 +121,7 @@ export default function AssessmentsList() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colorSchemes.appThemeblue },
   content: { width: '88%', alignSelf: 'center', gap: 14, paddingVertical: 20 },
-  card: { gap: 10, padding: 16, borderRadius: 18, backgroundColor: colorSchemes.white },
   facts: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   chip: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 12, backgroundColor: colorSchemes.appThemeblue },
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1 },
   spinner: { position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none' },
 });

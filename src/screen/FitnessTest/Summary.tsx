@@ -38,5 +38,5 @@ export function Summary({ title, desc, iconType }: SummaryProps) {
 const styles = StyleSheet.create({
   // On a low phone the message gives way to what stands below.
   summary: { flex: 1, alignSelf: 'stretch', alignItems: 'center', gap: 12 },
-  message: { alignSelf: 'stretch', maxHeight: 220, flexGrow: 0 },
+  message: { alignSelf: 'stretch', flexGrow: 0 },
 });

@@ -25,11 +25,12 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
   const { test, record, viewReport, isThere, sending, page, title, abort, toHub } = taking;
   const [aborting, setAborting] = useState(false);
   const back = viewReport ? () => undefined : isThere ? onBack : toHub;
+  const bar = isThere ? controls : [{ desc: 'Back to Health Assessment', actionPress: toHub }];
   return (
     <View style={styles.page}>
       <AssessmentHeader
         desc={title}
-        hideBack={!viewReport && !isThere}
+        hideBack={viewReport || !isThere}
         backHandler={back}
         handleModalView={() => setAborting(true)}
       />
@@ -44,7 +45,7 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
               <CustomText desc="The test could not be loaded." h3 semibold center textColor={colorSchemes.white} />
             )}
           </ScrollView>
-          <BottomBar controls={isThere ? controls : [{ desc: 'Back to Health Assessment', actionPress: toHub }]} />
+          {bar.length > 0 && <BottomBar controls={bar} />}
         </KeyboardAvoidingView>
       )}
       {/* A button shows by itself that it waits. */}

@@ -4,9 +4,15 @@ import { Provider } from 'react-redux';
 import * as pictures from '@/assets/pictures/exercising';
 import { OpenScreenContext } from '@/routes';
 import type { AppNavigation } from '@/routes';
+import { clearNotices, currentNotices } from '@/services/notices';
 import type { AssessmentListItem, HealthCampRequest } from '@/services/records';
 import { store } from '@/store';
-import { storeHealthCampAssessmentOBj, storePhysicalAssessments } from '@/store/actions';
+import {
+  addProfileDetails,
+  setLoginInData,
+  storeHealthCampAssessmentOBj,
+  storePhysicalAssessments,
+} from '@/store/actions';
 import AssessmentsList from './AssessmentsList';
 import Endurance from './Endurance';
 import Flexibility from './Flexibility';
@@ -29,6 +35,7 @@ let reply: () => Response | Promise<Response>;
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  clearNotices();
   inFront = true;
   sent = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, request) => {
@@ -45,6 +52,11 @@ const pushUps: AssessmentListItem = {
   previousResponse: { testResult: 'Good', fullTestMessage: 'Well done.', questions: [] },
 };
 const sitUps: AssessmentListItem = { assessmentId: 'sit-ups', assessmentType: 'Physical:Core-Strength' };
+const stretching: AssessmentListItem = {
+  assessmentId: 'flexibility',
+  assessmentType: 'Physical:Flexibility',
+  previousResponse: { nextQuestionType: 'twist_stretch', questions: [] },
+};
 const record = (id: string) => ({ assessment: { id, questions: [] } });
 
 async function open(Screen: ComponentType, parameters = {}) {
@@ -70,8 +82,8 @@ async function press(...names: string[]) {
 const buttons = () => screen.getAllByRole('button').map(({ props }) => String(props.accessibilityLabel ?? ''));
 
 test.each([
-  ['alone', [{ assessmentType: 'Mental:Mental' }, pushUps, sitUps]],
-  ['within a record', { assessmentList: [pushUps, { assessmentType: 'Lab:Lab-Test' }, sitUps] }],
+  ['alone', [{ assessmentType: 'Mental:Mental' }, pushUps, sitUps, stretching]],
+  ['within a record', { assessmentList: [pushUps, { assessmentType: 'Lab:Lab-Test' }, sitUps, stretching] }],
 ])('the list shows the fitness tests, from a list %s', async (_, body) => {
   reply = () => new Response(JSON.stringify(body));
   await open(AssessmentsList);
@@ -80,8 +92,10 @@ test.each([
     'View report: Upper-Body-Strength',
     'Retake: Upper-Body-Strength',
     'Take test: Core-Strength',
+    // Left halfway: there is nothing to report yet.
+    'Take test: Flexibility',
   ]);
-  expect(store.getState().healthCamp.physicalAssessments).toHaveLength(3);
+  expect(store.getState().healthCamp.physicalAssessments).toHaveLength(4);
 });
 
 test('a test that could not be started opens without the record of the one before', async () => {
@@ -142,6 +156,34 @@ test('one hand-in at a time, an abort beside it, and no result over another page
   inFront = false;
   await act(async () => answer(new Response(JSON.stringify(stretches))));
   expect(navigation.replace).not.toHaveBeenCalled();
+});
+
+test('a reply without a result is told, and the answer can be handed in again', async () => {
+  store.dispatch(storeHealthCampAssessmentOBj(stretches));
+  reply = () => new Response(JSON.stringify({ ...stretches, previousResponse: null }));
+  await open(Flexibility);
+  await press('Next', 'Next');
+  await choose('degree_of_stretch 2');
+  await press('Next', 'Next');
+  await choose('twist_stretch 1');
+  expect(navigation.replace).not.toHaveBeenCalled();
+  expect(currentNotices()).toMatchObject([{ text: expect.stringContaining('went wrong') }]);
+  reply = () => new Response(JSON.stringify({ ...stretches, previousResponse: { testResult: 'Good' } }));
+  await choose('twist_stretch 1');
+  expect(navigation.replace).toHaveBeenCalledWith('SuccessScreenAssessment', expect.anything());
+});
+
+test.each([
+  ['the account', { name: 'Asha Rao' }, 'Well done, Asha!'],
+  ['the profile where the account has none', {}, 'Well done, Anna Maria!'],
+])('a question greets by the name of %s', async (_, user, greeting) => {
+  store.dispatch(setLoginInData({ ...store.getState().auth, user }));
+  store.dispatch(addProfileDetails({ firstName: 'Anna Maria' }));
+  const questions = [{ alias: 'push_up', question: 'Well done, [[Name]]!' }];
+  store.dispatch(storeHealthCampAssessmentOBj({ assessment: { id: 'push-ups', questions } }));
+  await open(UpperBody);
+  await press('Next', 'Next');
+  expect(screen.getByText(greeting)).toBeTruthy();
 });
 
 test('an abort after a refused hand-in does not complete the test', async () => {

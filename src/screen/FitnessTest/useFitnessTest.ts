@@ -11,6 +11,8 @@ import {
 } from '@/domain/assessments/fitness';
 import type { FitnessRoute } from '@/domain/assessments/fitness';
 import { useAppNavigation, useRouteParameters } from '@/routes';
+import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
+import { showToast } from '@/services/notices';
 import type { AssessmentAnswer } from '@/services/records';
 import { handIn, heldAssessment } from '@/shared/assessments/exchange';
 import { useAppSelector } from '@/store';
@@ -38,6 +40,8 @@ export function useFitnessTest(route: FitnessRoute) {
     setSending(false);
     // Whoever has gone elsewhere finds the result in the list.
     if (!answer.ok || !navigation.isFocused()) return;
+    // A result page without a result would show the low mark.
+    if (!answer.body.previousResponse?.testResult) return showToast(SOMETHING_WENT_WRONG);
     const title = resultTitle(test.result);
     navigation.replace('SuccessScreenAssessment', { data: answer.body, title, reporttype: 'fitness' });
   };

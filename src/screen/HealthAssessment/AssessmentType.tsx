@@ -16,6 +16,7 @@ import { cardButtons, cardOf, fancyTimeFormat, getBtnStatus } from '@/domain/ass
 import type { CardButton } from '@/domain/assessments/list';
 import { useAppNavigation } from '@/routes';
 import type { AssessmentListItem } from '@/services/records';
+import { AssessmentCard } from '@/shared/assessments/AssessmentCard';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
 import IdrsSummary from './IdrsSummary';
 import NonIdrsSummary from './NonIdrsSummary';
@@ -36,7 +37,14 @@ function Assessments({ item, onPress }: AssessmentsProps) {
   const level = intensities[item.intensityLevel?.toLowerCase() as keyof typeof intensities];
   const buttons = cardButtons[getBtnStatus(item)] ?? [];
   return (
-    <View style={styles.card}>
+    <AssessmentCard
+      title={title}
+      buttons={buttons.map((label) => ({
+        label,
+        kind: label === 'See Result' ? 'outlined' : 'filled',
+        onPress: () => onPress(label),
+      }))}
+    >
       <View style={styles.row}>
         {picture && <Image accessible={false} source={{ uri: picture }} resizeMode="contain" style={styles.picture} />}
         <View style={styles.words}>
@@ -60,19 +68,7 @@ function Assessments({ item, onPress }: AssessmentsProps) {
           </View>
         </View>
       </View>
-      <View style={styles.buttons}>
-        {buttons.map((button) => (
-          <Button
-            key={button}
-            label={button}
-            accessibilityLabel={`${button}: ${title}`}
-            kind={button === 'See Result' ? 'outlined' : 'filled'}
-            onPress={() => onPress(button)}
-            style={styles.button}
-          />
-        ))}
-      </View>
-    </View>
+    </AssessmentCard>
   );
 }
 
@@ -132,7 +128,7 @@ export default function AssessmentType() {
               <Assessments key={item.assessmentId ?? place} item={item} onPress={(button) => start(item, button)} />
             ))}
             {list.length === 0 && !loading && (
-              <View style={styles.card}>
+              <View style={styles.empty}>
                 <EmptyState
                   text={failure ?? 'There are no assessments for you yet.'}
                   action={failure ? { label: 'Try again', onPress: load } : undefined}
@@ -156,12 +152,10 @@ const styles = StyleSheet.create({
   bar: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   content: { flexGrow: 1 },
   list: { width: '90%', alignSelf: 'center', gap: 14, paddingBottom: 24 },
-  card: { gap: 12, padding: 16, borderRadius: 18, backgroundColor: colorSchemes.white },
+  empty: { padding: 16, borderRadius: 18, backgroundColor: colorSchemes.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 56, height: 56 },
   words: { flex: 1, gap: 4 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1, paddingHorizontal: 8 },
   spinner: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
 });
