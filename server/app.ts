@@ -129,8 +129,9 @@ export async function buildServer({
   });
   app.setErrorHandler((error: FastifyError | Refusal, _, reply) => {
     const status = error instanceof Refusal ? error.status : (error.statusCode ?? 500);
-    if (status >= 500 && !(error instanceof Refusal)) print(`${error.stack}`);
-    const text = status === 413 ? 'This file is too large.' : error.message;
+    const isUnexpected = status >= 500 && !(error instanceof Refusal);
+    if (isUnexpected) print(`${error.stack}`);
+    const text = isUnexpected ? 'Something went wrong.' : status === 413 ? 'This file is too large.' : error.message;
     return reply.code(status).type('text/plain').send(text);
   });
 

@@ -44,16 +44,18 @@ function keep(person: Person, id: string | undefined, entry: FoodEntry, zone: st
   return [...person.food.filter((food) => food !== same && food.id !== kept.id), ...(quantity > 0 ? [kept] : [])];
 }
 
-export function logFood(person: Person, entry: FoodEntry, zone: string) {
-  person.food = keep(person, undefined, entry, zone);
+/** Logs all of it, or nothing. */
+export function logFood(person: Person, entries: readonly FoodEntry[], zone: string) {
+  person.food = entries.reduce((food, entry) => keep({ ...person, food }, undefined, entry, zone), person.food);
 }
 
 export function changeFood(person: Person, id: string, entry: FoodEntry, zone: string) {
   person.food = keep(person, id, entry, zone);
 }
 
-/** Keeps a photographed meal, in place of the one with this id if there is one. */
-export function keepPhoto(person: Person, entry: PhotoFoodEntry, id: string = randomUUID()) {
+/** Keeps a photographed meal, in place of the one with this id or, as after a lost answer, with this very photo. */
+export function keepPhoto(person: Person, entry: PhotoFoodEntry, changed?: string) {
+  const id = changed ?? person.food.find(({ photo }) => photo?.imageUrl === entry.imageUrl)?.id ?? randomUUID();
   const kept: EatenFood = {
     id,
     dishId: null,
@@ -101,13 +103,18 @@ export function proposeDish(person: Person, proposal: FoodSuggestionRequest, zon
     portions: [{ name: proposal.size || 'Serving', calories: 0, carbs: 0, fat: 0, protein: 0 }],
     meals: [mealNamed(proposal.dietGroup)],
   };
-  person.proposedDishes.push(dish);
+  const proposedDishes = [...person.proposedDishes, dish];
   const { dietGroup, dietTime, quantity, createdBy } = proposal;
   const size = dish.portions[0]?.name ?? '';
-  logFood(
-    person,
-    { dietGroup, dietTime, insertedFor: dietTime, quantity, size, dietObjectId: dish.id, userId: createdBy },
-    zone,
-  );
+  const entry = {
+    dietGroup,
+    dietTime,
+    insertedFor: dietTime,
+    quantity,
+    size,
+    dietObjectId: dish.id,
+    userId: createdBy,
+  };
+  Object.assign(person, { proposedDishes, food: keep({ ...person, proposedDishes }, undefined, entry, zone) });
   return dish;
 }

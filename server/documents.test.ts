@@ -52,6 +52,14 @@ it('takes nothing but pictures and PDF files', async () => {
   expect((await ask(upload(asha, asha, '<html>'))).statusCode).toBe(400);
 });
 
+it('refuses a document of no kind, which would hide all others', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  const { payload, ...form } = upload(asha, asha);
+  const odd = payload.replace('["LABREPORT"]', '"LABREPORT"');
+  expect((await ask({ ...form, payload: odd })).statusCode).toBe(400);
+  expect((await documentsOf(ask, asha)).length).toBeGreaterThan(0);
+});
+
 it('lets nobody read, add or delete for somebody else', async () => {
   const [own, other, coach] = [
     await signedIn(server.app, people.asha),

@@ -2,6 +2,7 @@ import type { DayMedication, MedicationRecord, MedicinePlanItem } from '@/servic
 import { daysLater, weekdayOf } from './days';
 import type { Medicine, Person } from './people';
 import { Refusal } from './refusal';
+import { entryIn } from './service';
 
 /** When the doses of each slot are due. */
 const clocks: Record<string, string> = {
@@ -15,7 +16,7 @@ const clocks: Record<string, string> = {
 };
 
 function clockOf(timing: string): string {
-  const clock = clocks[timing.trim().toLowerCase()];
+  const clock = entryIn(clocks, timing.trim().toLowerCase());
   if (!clock) throw new Refusal(400, `Nobody knows when "${timing}" is.`);
   return clock;
 }

@@ -1,8 +1,9 @@
 import { drawings } from './data/pictures';
+import { entryIn } from './service';
 
 /** A picture of the demo content as SVG; nothing when there is none of this name. */
 export function picture(name: string): string | undefined {
-  const drawing = drawings[name];
+  const drawing = entryIn(drawings, name);
   if (!drawing) return undefined;
   const { from, to, shapes, height = 160, words, square = false } = drawing;
   const text = words

@@ -22,6 +22,16 @@ it.each([
   ]);
 });
 
+it.each([
+  ['/content/talk/constructor', 404],
+  ['/content/pictures/constructor.svg', 404],
+  ['/content/tracks/constructor.wav', 404],
+  ['/site/constructor', 200],
+])('knows nothing more by a name that every record has: %s', async (url, status) => {
+  const reply = await server.app.inject(url);
+  expect([reply.statusCode, reply.body.includes('undefined')]).toEqual([status, false]);
+});
+
 it('keeps browsers from keeping what the API says', async () => {
   const { headers } = await server.app.inject('/microservice_v3/location/IND');
   expect([headers['cache-control'], headers.etag]).toEqual(['no-store', undefined]);

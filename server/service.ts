@@ -35,6 +35,10 @@ export function required(request: FastifyRequest, field: string): string {
   return text;
 }
 
+/** What a table holds under a name from outside, which may be one that every record has: "constructor". */
+export const entryIn = <Value>(table: Partial<Record<string, Value>>, name: string): Value | undefined =>
+  Object.hasOwn(table, name) ? table[name] : undefined;
+
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 

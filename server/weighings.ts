@@ -1,11 +1,13 @@
+import { isDeepStrictEqual } from 'node:util';
 import { bodyMassIndex, compositionOf } from '@/domain/bodyComposition';
-import { numberIn } from '@/domain/numbers';
+import { instantOf, numberIn } from '@/domain/numbers';
 import { findBMICategory, findBodyFatCategory, findWeightCategory } from '@/domain/weighings';
 import type { QuenbyScaleRecord, Weighing } from '@/services/records';
 import type { Person } from './people';
 import { Refusal } from './refusal';
 
 const HEAVIEST = 500;
+const SAME_WITHIN = 5 * 60_000;
 
 const heightOf = ({ profile }: Person) => profile.fitness?.heightInCentimetersScale;
 
@@ -14,7 +16,12 @@ export function weigh(person: Person, weight: unknown, facts: Partial<Weighing>)
   const reading = numberIn(weight);
   if (!(reading > 0 && reading < HEAVIEST)) throw new Refusal(400, 'This weight could not be read.');
   const bmi = bodyMassIndex(reading, heightOf(person));
-  person.history.weight.push({ time: new Date().toISOString(), bmi, src: 'smartScale', ...facts, reading });
+  const weighing = { time: new Date().toISOString(), bmi, src: 'smartScale', ...facts, reading };
+  const { weight: before } = person.history;
+  // Scales send no time: the very same figures again are a request whose answer got lost.
+  const isAgain = ({ time, ...others }: Weighing) =>
+    Date.now() - instantOf(time) < SAME_WITHIN && isDeepStrictEqual({ ...others, time: weighing.time }, weighing);
+  if (facts.time || !before.some(isAgain)) before.push(weighing);
 }
 
 /** What weight and impedance tell of a person's body, if height and age are known. */

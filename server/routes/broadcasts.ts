@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { isDeepStrictEqual } from 'node:util';
 import type { FastifyRequest } from 'fastify';
 import { checkNavigator } from '@/domain/roles';
 import type { SavedBroadcastList, BroadcastMessageRequest, BroadcastRecipient, ChatMessage } from '@/services/records';
@@ -77,14 +78,14 @@ export const broadcasts: Service = (app, server) => {
   // People may have left since the coach opened the list: these routes leave them out and save the rest.
   const judgesMembers = { config: { judges: 'broadcastUsersList' } };
   app.post('/saveBroadcastList/', judgesMembers, (request) => {
-    const list = {
-      id: randomUUID(),
+    const wanted = {
       title: textOf(request.body, 'title'),
-      createdAt: Date.now(),
       navigatorId: asker(request).profile.id,
       broadcastUsersList: sentMembers(request),
     };
-    world.broadcastLists.push(list);
+    const same = world.broadcastLists.find(({ id: _, createdAt: __, ...list }) => isDeepStrictEqual(list, wanted));
+    const list = same ?? { id: randomUUID(), createdAt: Date.now(), ...wanted };
+    if (!same) world.broadcastLists.push(list);
     return { broadcastDTOList: list };
   });
   app.put('/updatBroadcastUserList/', judgesMembers, (request) => {

@@ -121,6 +121,11 @@ export const leaves: Service = (app, server) => {
     const length = Date.parse(endTime) - Date.parse(startTime);
     if (Number.isNaN(length)) throw new Refusal(400, 'These times could not be read.');
     if (length < 0) throw new Refusal(400, 'The leave ends before it begins.');
+    // Who asks again, because the answer got lost, is away once.
+    const same = world.leaves.find(
+      (one) => one.navigatorId === coach.profile.id && one.startTime === startTime && one.endTime === endTime,
+    );
+    if (same) return same;
     const entry = { id: randomUUID(), navigatorId: coach.profile.id, startTime, endTime, reason: String(reason ?? '') };
     world.leaves.push(entry);
     return entry;

@@ -7,7 +7,7 @@ import { breathingTone, pdf } from '../files';
 import { html } from '../html';
 import { picture } from '../pictures';
 import { Refusal } from '../refusal';
-import { parameter, type Server } from '../service';
+import { entryIn, parameter, type Server } from '../service';
 
 /** Documents, pictures and web pages that anyone may read. */
 export function content(app: FastifyInstance, { world }: Server) {
@@ -35,7 +35,7 @@ export function content(app: FastifyInstance, { world }: Server) {
       ),
   );
   app.get('/content/talk/:name', (request, reply) => {
-    const file = talkFiles[parameter(request, 'name').split('_').at(-1) ?? ''];
+    const file = entryIn(talkFiles, parameter(request, 'name').split('_').at(-1) ?? '');
     if (!file) throw new Refusal(404, 'There is no such file.');
     return reply.type(file.type).send(file.content());
   });
@@ -45,7 +45,7 @@ export function content(app: FastifyInstance, { world }: Server) {
     return reply.type(upload.type).send(upload.data);
   });
   app.get('/site/:page', (request, reply) => {
-    const page = pages[parameter(request, 'page')] ?? {
+    const page = entryIn(pages, parameter(request, 'page')) ?? {
       title: 'Quorvellin',
       text: ["This page stands for one of the maker's web pages."],
     };

@@ -1,3 +1,4 @@
+import { grouped } from '@/domain/grouped';
 import type { FoodEntry, FoodSuggestionRequest, PhotoFoodEntry } from '@/services/records';
 import { dishesAt, measures, meals } from '../data/dishes';
 import { dateIn, daysLater, timeIn } from '../days';
@@ -72,7 +73,9 @@ export const diet: Service = (app, server) => {
   });
 
   app.post('/v2/user', (request) => {
-    for (const entry of recordsIn<FoodEntry>(request.body)) logFood(world.get(entry.userId), entry, zoneOf(request));
+    for (const [userId, entries] of grouped(recordsIn<FoodEntry>(request.body), (entry) => entry.userId)) {
+      logFood(world.get(userId), entries, zoneOf(request));
+    }
     return done();
   });
   app.put('/user/v2/:entry', (request) => {

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { instantOf } from '@/domain/numbers';
 import { checkNavigator } from '@/domain/roles';
 import type { HealthRecordUpload } from '@/services/records';
 import { Refusal } from '../refusal';
@@ -19,7 +20,7 @@ export const documents: Service = (app, { world, sessions }) => {
     const content = world
       .get(required(request, 'participantId'))
       .documents.filter((document) => document.fileType?.some((kind) => wanted.includes(kind)))
-      .sort((one, other) => (other.uploadedAt ?? '').localeCompare(one.uploadedAt ?? ''));
+      .sort((one, other) => instantOf(other.uploadedAt) - instantOf(one.uploadedAt));
     return { content: content.slice(first, first + size) };
   });
 
@@ -27,6 +28,7 @@ export const documents: Service = (app, { world, sessions }) => {
     const { data } = recordIn<{ data: { reportSave?: unknown } }>(request, 'data');
     const [record, ...more] = recordsIn<HealthRecordUpload>(data.reportSave);
     if (!record || more.length > 0) throw new Refusal(400, 'Please send one document at a time.');
+    if (!Array.isArray(record.fileType)) throw new Refusal(400, 'Please say what kind of document this is.');
     const { documents: kept } = world.get(textOf(record, 'participantId'));
     const path = keepUpload(world, request, 'files', ['picture', 'pdf']);
     const { id: writer } = world.get(sessions.emailOf(request)).profile;

@@ -6,7 +6,7 @@ import { tracks } from '../data/tracks';
 import { toneFile } from '../files';
 import { html } from '../html';
 import { Refusal } from '../refusal';
-import { parameter, query } from '../service';
+import { entryIn, parameter, query } from '../service';
 
 const folder = join(__dirname, '..', 'content', 'films');
 
@@ -78,7 +78,7 @@ export function media(app: FastifyInstance) {
   );
   app.get('/content/tracks/:name.wav', (request, reply) => {
     const name = parameter(request, 'name');
-    const tone = tracks[name];
+    const tone = entryIn(tracks, name);
     if (!tone) throw new Refusal(404, 'There is no such sound.');
     const file = made.get(name) ?? toneFile(tone);
     made.set(name, file);

@@ -17,6 +17,7 @@ import { profileOf } from '../profile';
 import { Refusal } from '../refusal';
 import {
   done,
+  entryIn,
   open,
   parameter,
   personIn,
@@ -125,7 +126,7 @@ export const microservice: Service = (app, server) => {
   challenges(app, server);
 
   app.get('/getContent/:kind', (request) => {
-    const data = libraries[parameter(request, 'kind')];
+    const data = entryIn(libraries, parameter(request, 'kind'));
     return data
       ? { status: 200, data, message: 'Success' }
       : { status: 404, data: [], message: 'There is no such library.' };
