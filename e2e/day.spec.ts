@@ -26,6 +26,21 @@ test('the plan shows what is due, and its rows lead on', async ({ page, server }
   await expect(page.getByRole('radio', { name: 'Metformin 500 mg, 08:30 PM: done', exact: true })).toBeVisible();
 });
 
+test('a timeline left open overnight has no dose of the day before', async ({ page, server }) => {
+  await openAt(page, 21);
+  await signIn(page, server, people.asha);
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+  const sunday = await page.evaluate(() => Date.now() + ((7 - new Date().getDay()) % 7) * 86_400_000);
+  await page.clock.setSystemTime(sunday);
+  await page.getByRole('tab', { name: 'Daily plan' }).click();
+  await button(page, 'Show the timeline').click();
+  const weekly = page.getByText('Vitamin D3 60000 IU');
+  await expect(weekly).toBeAttached();
+  await page.clock.fastForward('10:00:00');
+  await expect(weekly).not.toBeAttached();
+  await expect(page.getByText('Telmisartan 40 mg')).toBeAttached();
+});
+
 test('a medicine is added for some days, changed and removed', async ({ page, server }) => {
   await openMedicines(page, server);
   await button(page, 'Add a medicine').click();

@@ -15,6 +15,20 @@ test('yesterday, week and month have their own figures', async ({ page, server }
   await expect(page.getByText('Average').first()).toBeVisible();
 });
 
+test('"Yesterday" is the day before, also on a page that stays open over midnight', async ({ page, server }) => {
+  await openAt(page, 23);
+  await signIn(page, server, people.asha);
+  await page.getByRole('tab', { name: 'Progress' }).click();
+  await button(page, 'Got it').click();
+  const day = page.getByText(/^\w{3}, \d+ \w{3} \d{4}$/).filter({ visible: true });
+  const before = await day.innerText();
+  await page.clock.fastForward('01:30:00');
+  await expect(day).not.toHaveText(before);
+  const shown = await day.innerText();
+  await page.getByRole('tab', { name: 'Dashboard' }).click();
+  await expect(page.getByText(`Yesterday, ${shown.slice(0, -5)}`, { exact: true })).toBeVisible();
+});
+
 test('what is saved in the evening is there the next time', async ({ page, server }) => {
   await openAt(page, 21);
   await signIn(page, server, people.asha);
@@ -41,6 +55,7 @@ test('what is saved in the evening is there the next time', async ({ page, serve
   await button(page, 'Update Health Summary').click();
   await page.getByText('Log your daily step count.').click();
   await expect(page.getByRole('textbox', { name: 'Steps' })).toHaveValue('6543');
+  await expect(page.getByText('Source: Manual')).toBeVisible();
   await page.getByText('Enter your medicine intake.').click();
   await expect(mark('09:00 AM', 'done')).toBeChecked();
   await expect(mark('08:30 PM', 'not done')).toBeChecked();

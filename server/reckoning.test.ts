@@ -22,6 +22,16 @@ test('every length of every plan adds up with every coupon, to the figures that 
   expect(wrong).toEqual([]);
 });
 
+test('three instalments never come to more than the total, and the last one to no less than the others', () => {
+  const wrong = Array.from({ length: 300 }, (_, tenths) => reckon(1000 + tenths / 10, 'INR')).filter(
+    ({ instalment, totalPrice }) => {
+      const last = Math.round((totalPrice - 2 * instalment) * 100);
+      return last < Math.round(instalment * 100) || last > Math.round(instalment * 100) + 2;
+    },
+  );
+  expect(wrong).toEqual([]);
+});
+
 const ten = { code: 'HEALTHY10', percentage: 10 };
 test.each([
   ['a share', reckon(6000, 'INR', ten), { discount: 600, totalPrice: 6372, instalment: 2124 }],

@@ -10,7 +10,7 @@ export interface Bill {
   /** Nothing where nothing is delivered. */
   deliverCharge: number | null;
   totalPrice: number;
-  /** One of three, to the paisa. */
+  /** The first two of three, in whole paise; the last one is what is left. */
   instalment: number;
 }
 
@@ -49,6 +49,6 @@ export function reckon(listPrice: number, currency: Currency, coupon?: Coupon, d
     tax: Object.fromEntries(tax.map(({ name, percentage, amount }) => [name, { percentage, amount: amount / 10 }])),
     deliverCharge: delivery === null ? null : carriage / 10,
     totalPrice: total / 10,
-    instalment: Math.round((total * 10) / 3) / 100,
+    instalment: Math.floor((total * 10) / 3) / 100,
   };
 }

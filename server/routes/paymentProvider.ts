@@ -68,9 +68,10 @@ export function paymentProvider(app: FastifyInstance, server: Server) {
   app.get('/outside/pay-later/:payment', (request, reply) => {
     const { order } = wanted(request);
     const { totalPrice, instalment } = billOf(order);
+    const [each, last] = [sumOf(instalment, 'INR'), sumOf(totalPrice - 2 * instalment, 'INR')];
     const body = `
       <h1>Pay in 3</h1>
-      <p>${sumOf(totalPrice, 'INR')} in three instalments of ${sumOf(instalment, 'INR')}, free of interest.</p>
+      <p>${sumOf(totalPrice, 'INR')} in three instalments of ${each}${last === each ? '' : `, the last of ${last}`}, free of interest.</p>
       <button data-to="/outside/pay-later/${parameter(request, 'payment')}/choice">Continue</button>${steps}`;
     return page(reply, 'Pay in 3', body);
   });

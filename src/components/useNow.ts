@@ -37,3 +37,8 @@ export function useNow(milliseconds: number, shownAt: (time: Date) => string = S
   }, [milliseconds, navigation]);
   return now;
 }
+
+const MINUTE = 60_000;
+
+/** A time of the present day; another one as soon as the next day begins, for pages that stay open over midnight. */
+export const useDay = () => useNow(MINUTE, (time) => time.toDateString());

@@ -25,8 +25,14 @@ test.each([
   expect([shown.price, shown.before, shown.saving]).toEqual(expected);
 });
 
-test('a share is told as one, in any letter case', () =>
-  expect(savingText(2500, 2000, 'Percentage')).toBe('20.0% OFF'));
+test.each([
+  ['as it is', 2500, 2000, '20.0% OFF'],
+  ['whose amount was rounded up', 79.5, 71.5, '10.0% OFF'],
+  ['whose amount was rounded down', 33.3, 30, '10.0% OFF'],
+  ['with a fraction', 2500, 2187.5, '12.5% OFF'],
+])('a share %s, in any letter case', (_, list, final, text) =>
+  expect(savingText(list, final, 'Percentage')).toBe(text),
+);
 
 test('the marked length is chosen, else the first', () => {
   const [a, b] = [{ name: 'a' }, { name: 'b' }];
@@ -58,6 +64,12 @@ test.each([
     { ...order, currencyType: 'USD', discount: '', tax: null },
     false,
     ['Amount:|$6000.00', 'Total Amount:|$6372.00'],
+  ],
+  [
+    'dollars, with a discount that was rounded',
+    { ...order, currencyType: 'USD', price: 79.5, discount: 8, tax: null, totalPrice: 71.5 },
+    false,
+    ['Amount:|$79.50', 'Discount (10.0%):|-$8.0', 'Total Amount:|$71.50'],
   ],
   [
     'dollars on trial',

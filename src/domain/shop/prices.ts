@@ -30,11 +30,25 @@ export function cataloguePrice(option: PlanPrice, inDollars: boolean): ShownPric
   return { price: `${money(finalPrice ?? mrp, 1)}/-`, before: list };
 }
 
+/** Half of the smallest step of a discount: the server rounds it to the one decimal that pages show. */
+const HIDDEN_BY_ROUNDING = 0.05;
+
+/**
+ * A discount as a share of the price, "10.0%". The coupon's own share is not sent, and the rounded
+ * amount may miss it: where whole percents give this very amount, they are meant.
+ */
+function shareText(off: number, price: number): string {
+  const share = (off / price) * 100;
+  const likely = Math.round(share);
+  const isMeant = Math.abs((price * likely) / 100 - off) < HIDDEN_BY_ROUNDING + 1e-6;
+  return `${(isMeant ? likely : share).toFixed(1)}%`;
+}
+
 /** What a discount takes off: as a share where the coupon is one, else as an amount. */
 export function savingText(list: number, final: number, couponType: string | null | undefined, sign = '₹'): string {
   const saving = list - final;
   return couponType?.toLowerCase() === 'percentage'
-    ? `${((saving / list) * 100).toFixed(1)}% OFF`
+    ? `${shareText(saving, list)} OFF`
     : `${money(saving, 1, sign)} OFF`;
 }
 
@@ -62,7 +76,7 @@ export function discountShare({ discount, price, couponType }: CartOrder): strin
   const off = numberIn(discount);
   const whole = numberIn(price);
   if (!(off > 0) || !(whole > 0) || couponType?.toLowerCase() !== 'percentage') return '';
-  return `(${((off / whole) * 100).toFixed(1)}%)`;
+  return `(${shareText(off, whole)})`;
 }
 
 export interface AmountLine {

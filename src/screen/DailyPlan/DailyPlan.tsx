@@ -10,6 +10,7 @@ import { DatePicker } from '@/components/DateTimePicker';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
+import { useDay } from '@/components/useNow';
 import { useOnFocus } from '@/components/useOnFocus';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { ownTitle } from '@/domain/names';
@@ -43,7 +44,7 @@ export default function DailyPlan() {
   const [mode, setMode] = useState<Mode>('Timeline');
   const [pickingDay, setPickingDay] = useState(false);
   const { needLifePlan, popup } = useLifePlanGate();
-  const today = new Date();
+  const today = useDay();
   const week = pickableWeek(today);
 
   useOnFocus(() =>
@@ -86,7 +87,7 @@ export default function DailyPlan() {
             <CustomText desc={mode} p1 bold textColor={colorSchemes.appButtonTheme} />
           </Pressable>
         </View>
-        {mode === 'Timeline' ? <DayList /> : <Timeline />}
+        {mode === 'Timeline' ? <DayList /> : <Timeline key={today.toDateString()} />}
       </View>
       {pickingDay && (
         <DatePicker

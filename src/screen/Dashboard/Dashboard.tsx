@@ -53,7 +53,7 @@ export default function Dashboard() {
   const foodLogged = useAppSelector((state) => state.foodLibrary.storefoodgraph === 'yes');
   useCity();
   const { readsSensors, openingPlan } = useStart();
-  const { day, today, yesterday, weights, loading, load: loadFigures } = useFigures();
+  const { day, today, dateBefore, yesterday, weights, loading, load: loadFigures } = useFigures();
   const { failed, load: loadDetails } = useDetails();
   const { needLifePlan, popup: planPopup } = useLifePlanGate();
   const { book, popups: bookingPopups } = useBooking();
@@ -137,7 +137,7 @@ export default function Dashboard() {
                 <NominationCard />
                 <HealthSummaryCard figures={today} loading={loading} onRetry={loadFigures} />
                 <UpcomingPlanList />
-                <DaySummaryCard figures={yesterday} loading={loading} onRetry={loadFigures} />
+                <DaySummaryCard date={dateBefore} figures={yesterday} loading={loading} onRetry={loadFigures} />
                 <Section title="Your Nutrition Tracker" ref={nutritionView}>
                   <NutritionCard figures={today} loading={loading} onRetry={loadFigures} ref={foodTrackerView} />
                 </Section>

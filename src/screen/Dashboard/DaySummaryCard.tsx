@@ -1,8 +1,11 @@
+import { format } from 'date-fns/format';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { PillarRings } from '@/components/charts/PillarRings';
+import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
+import { colorSchemes } from '@/components/theme';
 import type { DaySummary } from '@/domain/daySummary';
 import { isKZTUser } from '@/domain/partners';
 import { useAppNavigation } from '@/routes';
@@ -12,13 +15,15 @@ import { FailedFigures } from './FailedFigures';
 import { OnboardingPrompt, Section } from './Section';
 
 interface DaySummaryCardProps {
+  /** The day that the figures tell of: the last whole one. */
+  date: Date;
   figures: DaySummary | undefined;
   loading: boolean;
   onRetry: () => unknown;
 }
 
 /** How the participant kept to the plan, as a row of rings. */
-export function DaySummaryCard({ figures, loading, onRetry }: DaySummaryCardProps) {
+export function DaySummaryCard({ date, figures, loading, onRetry }: DaySummaryCardProps) {
   const navigation = useAppNavigation();
   const hasPlan = useAppSelector((state) => Boolean(state.product.productData?.lifePlanRequests));
   const activity = useAppSelector((state) => isKZTUser(state.product));
@@ -34,6 +39,13 @@ export function DaySummaryCard({ figures, loading, onRetry }: DaySummaryCardProp
           <OnboardingPrompt />
         ) : (
           <>
+            <CustomText
+              desc={`Yesterday, ${format(date, 'EEE, d MMM')}`}
+              p1
+              semibold
+              center
+              textColor={colorSchemes.black}
+            />
             {figures ? (
               <Pressable
                 accessibilityRole="button"

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { store } from '@/store';
 import { addProfileDetails, storeRemoteSourceList, setDashboardDetailData, setProductData } from '@/store/actions';
 import { showScreen } from '../../../tests/showScreen';
@@ -35,4 +35,13 @@ test('a weight on its way, or a measurement without one, is not shown as a figur
   screen.unmount();
   await show(undefined, [{ reading: null, time: Date.now() }]);
   expect(screen.getByText('Track Current Weight')).toBeTruthy();
+});
+
+test('after a night on the open page, a weight is a day old', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 4, 22), doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  await show(undefined, [{ reading: 72.4, time: Date.now() }]);
+  expect(screen.getByText('Last Logged: Today')).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(3 * 60 * 60 * 1000));
+  expect(screen.getByText('Last Logged: 1 Day ago')).toBeTruthy();
+  jest.useRealTimers();
 });

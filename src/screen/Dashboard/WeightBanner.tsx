@@ -1,8 +1,10 @@
+import { isSameDay } from 'date-fns/isSameDay';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
+import { useNow } from '@/components/useNow';
 import type { NeedLifePlan } from '@/shared/lifePlan/useLifePlanGate';
 import { instantOf } from '@/domain/numbers';
 import { typedPounds } from '@/domain/units';
@@ -12,6 +14,7 @@ import { loadGoals, regionUnits } from '@/store/selectors';
 import { Picture } from '@/components/Picture';
 import type { WeightReading } from './useFigures';
 
+const MINUTE = 60_000;
 const DAY = 24 * 60 * 60 * 1000;
 
 const notice = {
@@ -20,11 +23,13 @@ const notice = {
   imageType: 'weight',
 };
 
-/** How long ago a weight was logged, in whole days. */
+/** How long ago a weight was logged, in whole days; last evening's is a day old in the morning. */
 export function lastLogged(time: string | number | undefined, now = Date.now()): string {
-  const days = Math.floor((now - instantOf(time)) / DAY);
+  const logged = instantOf(time);
+  const days = Math.floor((now - logged) / DAY);
   if (Number.isNaN(days)) return 'No last log';
-  return `Last Logged: ${days <= 0 ? 'Today' : days === 1 ? '1 Day ago' : `${days} Days ago`}`;
+  if (isSameDay(logged, now) || days < 0) return 'Last Logged: Today';
+  return `Last Logged: ${days <= 1 ? '1 Day ago' : `${days} Days ago`}`;
 }
 
 interface WeightBannerProps {
@@ -38,6 +43,9 @@ export function WeightBanner({ weights, needLifePlan }: WeightBannerProps) {
   const details = useAppSelector((state) => state.product.dashboardDetailData);
   const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
   const pounds = useAppSelector((state) => regionUnits(state).isValidUSUser);
+  const latest = plan ? weights?.[0] : undefined;
+  // The page stays open for days.
+  const now = useNow(MINUTE, (time) => lastLogged(latest?.time, time.getTime()));
   const challenge = details?.weightChallengeResponse;
   const openGoal = () => navigation.navigate('GoalOverView', { screenName: 'DeviceReading', testName: 'weight' });
   const openTracker = () => navigation.navigate('WeightTracker', {});
@@ -62,12 +70,11 @@ export function WeightBanner({ weights, needLifePlan }: WeightBannerProps) {
   }
   if (!details?.showBannerForKZT) return null;
 
-  const latest = plan ? weights?.[0] : undefined;
   const unit = pounds ? 'lbs' : 'kg';
   const kilograms = latest?.reading;
   const weight = kilograms && (pounds ? typedPounds(Number(kilograms)) : kilograms);
   // While the reading is on its way, nothing is said about the last one.
-  const log = latest ? lastLogged(latest.time) : weights || !plan ? 'No last log' : ' ';
+  const log = latest ? lastLogged(latest.time, now.getTime()) : weights || !plan ? 'No last log' : ' ';
   return (
     <Pressable
       accessibilityRole="button"

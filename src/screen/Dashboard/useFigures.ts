@@ -1,7 +1,7 @@
 import { subDays } from 'date-fns/subDays';
 import { figuresOf, periodKey, rememberPeriod } from '@/shared/progress/figuresOf';
 import { useLoaded } from '@/components/useLoaded';
-import { useNow } from '@/components/useNow';
+import { useDay } from '@/components/useNow';
 import type { DaySummary } from '@/domain/daySummary';
 import { showToast } from '@/services/notices';
 import { getDailyPentagon, getDailyProgressTrackerData, getHealthDataBasedonCount } from '@/services/requests/progress';
@@ -14,8 +14,6 @@ export interface WeightReading {
   time?: number | string;
 }
 
-const MINUTE = 60_000;
-
 const dayKey = (email: string, day: Date) => periodKey(email, 'DAILY', day);
 const presentGoals = () => loadGoals(store.getState().product.productData?.lifePlanRequests ?? null);
 
@@ -23,11 +21,11 @@ const presentGoals = () => loadGoals(store.getState().product.productData?.lifeP
 export function useFigures() {
   const dispatch = useAppDispatch();
   const stored = useAppSelector((state) => state.progressTracker);
-  // The page stays open over midnight, when today's figures become another day's.
-  const clock = useNow(MINUTE, (time) => time.toDateString());
+  const clock = useDay();
   const email = useAppSelector(signedInEmail);
   const day = dayKey(email, clock);
-  const dayBefore = dayKey(email, subDays(clock, 1));
+  const dateBefore = subDays(clock, 1);
+  const dayBefore = dayKey(email, dateBefore);
 
   const today = useLoaded(day, () => getDailyPentagon({ email, goals: presentGoals(), date: clock }), {
     onFocus: true,
@@ -48,6 +46,7 @@ export function useFigures() {
   return {
     day,
     today: figuresOf(stored.DailyPentagonData, day) as DaySummary | undefined,
+    dateBefore,
     yesterday: figuresOf(stored.DailyProgressTrackerData, dayBefore) as DaySummary | undefined,
     weights: weights.value && (weights.value.bodyWeightList ?? []),
     loading: today.loading || yesterday.loading,

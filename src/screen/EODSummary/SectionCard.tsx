@@ -5,6 +5,8 @@ import { Icon } from '@/components/Icon';
 import { pillars } from '@/components/pillars';
 import type { Pillar } from '@/components/pillars';
 import { cardShadow, colorSchemes } from '@/components/theme';
+import { isTypedByHand } from '@/domain/endOfDay';
+import { SOURCE_DISPLAY_NAMES } from '@/domain/sources';
 
 interface SectionCardProps {
   pillar: Pillar;
@@ -47,10 +49,11 @@ export function SectionCard({ pillar, title, description, logged, open, onToggle
   );
 }
 
-/** Where the section's figures come from. */
+/** Where the section's figures come from. Lists of devices write "manual" small. */
 export function SourceLine({ source }: { source: string }) {
   if (!source) return null;
-  return <CustomText desc={`Source: ${source}`} p3 regular textColor={colorSchemes.greyBlack} style={styles.source} />;
+  const name = isTypedByHand(source) ? SOURCE_DISPLAY_NAMES.manual : source;
+  return <CustomText desc={`Source: ${name}`} p3 regular textColor={colorSchemes.greyBlack} style={styles.source} />;
 }
 
 const styles = StyleSheet.create({

@@ -57,6 +57,14 @@ test('doses that were all missed are 0 percent, not missing data', () => {
 });
 
 test.each([
+  ['both are known', { consumedDietCal: 1500, calBurnedActual: 1600 }, '-100 kcal'],
+  ['nothing was burned', { consumedDietCal: 1943 }, 'No Data'],
+  ['nothing was eaten', { calBurnedActual: 1800 }, 'No Data'],
+])('a deficit where %s', (_, figures, text) =>
+  expect(lastCard({ ...empty, ...figures }, true).figures[0]?.text).toBe(text),
+);
+
+test.each([
   [1500, 1500.9, '0 kcal', '#EDEDED'],
   [1600, 1500, '+100 kcal', '#FFDCDC'],
   [1500, 1600, '-100 kcal', '#EBFFF3'],

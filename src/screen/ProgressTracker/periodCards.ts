@@ -201,13 +201,17 @@ export function medicationCard(summary: DaySummary): PillarCard {
 export function lastCard(summary: DaySummary, activity: boolean): PillarCard {
   const colours = pillars.SelfTest.ground;
   if (activity) {
+    // What wasn't logged isn't 0: a day without food would read as a great success.
+    const isKnown = summary.consumedDietCal > 0 && summary.calBurnedActual > 0;
     const deficit = getCalorieDeficitDetails(summary);
     return {
       title: 'Calorie Deficit',
       section: 'Deficit',
       colours,
       description: 'Negative calorie deficit helps with weight loss',
-      figures: [{ text: deficit.text, pill: deficit.backgroundColor, textColour: deficit.textColor }],
+      figures: [
+        isKnown ? { text: deficit.text, pill: deficit.backgroundColor, textColour: deficit.textColor } : NO_DATA,
+      ],
     };
   }
   return {

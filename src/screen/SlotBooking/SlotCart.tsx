@@ -7,7 +7,7 @@ import { FormPage } from '@/components/FormPage';
 import { SheetPage } from '@/components/SheetPage';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
-import { useNow } from '@/components/useNow';
+import { useDay } from '@/components/useNow';
 import { clinicInstant, clinicPeriod, clinicTimes, dayNamed, hasClinicClock, timeRange } from '@/domain/bookingTimes';
 import { dayLabel } from '@/domain/timeText';
 import { settings } from '@/platform/settings';
@@ -25,7 +25,6 @@ import { SessionCard } from './SessionCard';
 
 const TITLE = 'Booking Details';
 const TAKEN = 409;
-const MINUTE = 60_000;
 
 type Booked = Routes['FeatureSuccess']['appointmentDetails'];
 
@@ -39,7 +38,7 @@ export default function SlotCart() {
   const navigation = useAppNavigation();
   const { appointmentDetails, session } = useRouteParameters('SlotCart') as Chosen;
   const [booking, setBooking] = useState(false);
-  const now = useNow(MINUTE, (time) => time.toDateString());
+  const now = useDay();
 
   /** Where somebody was quicker, there are other times. */
   const chooseAnew = ({ status }: FailedAnswer) => {

@@ -5,6 +5,7 @@ import { CustomText } from '@/components/CustomText';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
+import { toTenth } from '@/domain/numbers';
 import { goalFigures } from '@/domain/planGoals';
 import { timeText } from '@/domain/timeText';
 import { roundWeightTotLB } from '@/domain/units';
@@ -78,7 +79,7 @@ function Weighed({ weightData }: { weightData: WeightData }) {
   });
   const unit = inPounds ? 'lbs' : 'kg';
   const inUnit = (weight: string | number) => (inPounds ? roundWeightTotLB(Number(weight)) : weight);
-  const change = inPounds ? `${roundWeightTotLB(Number(diff))}` : Number(diff).toFixed(1);
+  const change = inPounds ? `${roundWeightTotLB(Number(diff))}` : toTenth(Number(diff));
   const { weightCategory } = latestBodyMetricsObj;
 
   return (
