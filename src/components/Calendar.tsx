@@ -14,7 +14,7 @@ import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useAppWindow } from './appWindow';
+import { useIsSmallPhone } from './appWindow';
 import { CustomText } from './CustomText';
 import { DragArea } from './DragArea';
 import { IconButton } from './IconButton';
@@ -90,7 +90,6 @@ function Day({ day, height, selected, outside, look, colour, onChoose }: DayProp
 }
 
 const SWIPED_BY = 50;
-const SMALL_WINDOW = 650;
 
 /** One month of days, a week to a row; the arrows or a swipe turn to another month. */
 export function Calendar({
@@ -106,7 +105,7 @@ export function Calendar({
   dayHeight,
 }: CalendarProps) {
   // A small phone shows a whole month in a popup too.
-  const height = useAppWindow().height < SMALL_WINDOW ? 38 : 44;
+  const height = useIsSmallPhone() ? 38 : 44;
   const [month, setMonth] = useState(() => startOfMonth(first));
   const days = eachDayOfInterval({ start: startOfWeek(month, monday), end: endOfWeek(endOfMonth(month), monday) });
   const outside = (day: Date) =>

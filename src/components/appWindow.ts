@@ -16,6 +16,11 @@ export function useAppWindow(): AppWindow {
   return { width: Platform.OS === 'web' ? Math.min(width, APP_MAXIMUM_WIDTH) : width, height };
 }
 
+/** Lower than this a phone is a small one, on which pages move closer together. */
+const SMALL = 650;
+
+export const useIsSmallPhone = () => useAppWindow().height < SMALL;
+
 /** A text size drawn for the reference phone, fitted to the given window. */
 export function scaledSize(size: number, { width, height }: AppWindow): number {
   const factor = (width / referenceWindow.width + height / referenceWindow.height) / 2;

@@ -1,4 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { OpenScreenContext } from '@/routes';
+import type { AppNavigation } from '@/routes';
 import type { Answer } from '@/services/ask';
 import { useLoaded } from './useLoaded';
 
@@ -75,4 +78,27 @@ test('an answer is handed on only while its question still stands', async () => 
   rerender({ subject: 'tuesday' });
   await answer(1, failed);
   expect(onAnswer.mock.calls).toEqual([[failed]]);
+});
+
+test('whoever comes back before the first answer sees what they have changed meanwhile', async () => {
+  const focuses = new Set<() => void>();
+  const navigation = {
+    addListener: (_event: string, listener: () => void) => {
+      focuses.add(listener);
+      return () => focuses.delete(listener);
+    },
+  } as unknown as AppNavigation;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <OpenScreenContext value={{ navigation }}>{children}</OpenScreenContext>
+  );
+  const replies: Reply[] = [];
+  const load = () => new Promise<Answer<string>>((reply) => replies.push(reply));
+  const { result } = renderHook(() => useLoaded('monday', load, { onFocus: true }), { wrapper });
+  const comeToFront = () => act(() => focuses.forEach((listener) => listener()));
+  comeToFront();
+  expect(replies).toHaveLength(1);
+  comeToFront();
+  await act(async () => replies[1]?.(came('rice and soup')));
+  await act(async () => replies[0]?.(came('rice')));
+  expect(result.current.value).toBe('rice and soup');
 });

@@ -70,8 +70,13 @@ export function useLoaded<Value>(
 
   const first = useEffectEvent(take);
   useEffect(() => void first(), [subject]);
-  // The first load is on its way when the page comes to the front for the first time.
-  useOnFocus(() => onFocus && held.subject === subject && reload());
+  // The first load is on its way when the page comes to the front for the first time. Whoever has
+  // been away since may have changed something that its answer doesn't know yet.
+  const wasInFront = useRef(false);
+  useOnFocus(() => {
+    if (onFocus && (wasInFront.current || held.subject === subject)) void reload();
+    wasInFront.current = true;
+  });
   const recover = useEffectEvent((connected: boolean) => {
     if (connected && own.failure !== undefined) void reload();
   });

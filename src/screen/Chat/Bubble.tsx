@@ -9,7 +9,7 @@ import { clockTime } from '@/domain/chatMessages';
 /** How a bubble looks: the reader's own stands at the right, dark. */
 export const looks = {
   own: { ground: colorSchemes.qvBlue, text: colorSchemes.white, link: '#0E7AFE' },
-  other: { ground: '#E9EBF8', text: colorSchemes.blackTwo, link: 'rgb(42,197,204)' },
+  other: { ground: '#E9EBF8', text: colorSchemes.blackTwo, link: colorSchemes.tealish },
 } as const;
 
 const SLOW = 1000;

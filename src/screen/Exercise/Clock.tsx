@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useIsSmallPhone } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
@@ -16,9 +17,11 @@ interface ClockProps {
 /** The time that is left, and a button that holds it. */
 export function Clock({ countdown, canPause = true, named = false }: ClockProps) {
   const { left, running, pause, resume } = countdown;
+  // Below the clock the button would lie behind the bar at the bottom.
+  const beside = useIsSmallPhone() && !named;
   const name = running ? 'Pause' : 'Play';
   return (
-    <View style={styles.clock}>
+    <View style={[styles.clock, beside && styles.beside]}>
       <CustomText accessibilityRole="timer" desc={clockText(left)} h0 bold textColor={colorSchemes.blackTwo} />
       {canPause && (
         <Pressable
@@ -37,6 +40,7 @@ export function Clock({ countdown, canPause = true, named = false }: ClockProps)
 
 const styles = StyleSheet.create({
   clock: { alignItems: 'center', gap: 10 },
+  beside: { flexDirection: 'row', gap: 20 },
   button: {
     width: 60,
     height: 60,

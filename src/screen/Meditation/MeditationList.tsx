@@ -102,7 +102,7 @@ function MeditationPage({ item, opened }: Opened) {
         </ScrollView>
       </View>
       <ScrollView contentContainerStyle={styles.text}>
-        <MeditationPicture name={name} size={Math.min(190, height / 4.5)} />
+        <MeditationPicture name={name} size={Math.min(190, height / 5)} />
         <CustomText accessibilityRole="header" desc={name} h3 bold center textColor={colorSchemes.blackTwo} />
         <CustomText desc={description} h5 regular center textColor={colorSchemes.greyBlack} />
       </ScrollView>

@@ -9,7 +9,6 @@ import { CustomText } from '@/components/CustomText';
 import { DateTimePicker } from '@/components/DateTimePicker';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
-import { Network } from '@/components/Network';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
@@ -203,7 +202,6 @@ export default function DeviceReading() {
           )}
         </View>
       </View>
-      <Network refresh={() => undefined} />
       {open === 'time' && (
         <DateTimePicker
           title="Pick a time"

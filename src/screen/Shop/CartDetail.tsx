@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useAppWindow } from '@/components/appWindow';
+import { useIsSmallPhone } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
@@ -67,7 +67,7 @@ export default function CartDetail() {
   const userid = useAppSelector((state) => state.product.profileDetails.id);
   const cart = useCart();
   // On a low screen a second control at the bottom would cover the amounts.
-  const isLow = useAppWindow().height < 640;
+  const isLow = useIsSmallPhone();
   const kind = screenName === 'nominee' ? 'nominee' : 'plan';
   const plan = cart.value?.subscriptionPlanResult;
   const order = plan ? cart.value?.order : undefined;

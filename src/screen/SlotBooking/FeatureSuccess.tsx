@@ -29,7 +29,7 @@ export default function FeatureSuccess() {
     <SuccessPage
       picture={<Icon name="calendar-month-outline" size={56} colour={colorSchemes.white} />}
       title="Booking Confirmed"
-      titleColour="#2AC5CC"
+      titleColour={colorSchemes.tealish}
       text="Thank you! Your payment was successful."
       button={{ label: 'Done!', kind: 'outlined', onPress: () => navigation.resetTo('Life') }}
     >

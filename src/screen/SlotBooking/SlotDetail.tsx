@@ -23,7 +23,7 @@ import { isCoach } from '@/store/selectors';
 import { OtherSide } from './OtherSide';
 import { useCancelling } from './useCancelling';
 
-const OFTEN = 5000;
+const MINUTE = 60_000;
 const COMPLETED = 1;
 
 const Line = ({ icon, text }: { icon: IconName; text: string }) => (
@@ -39,7 +39,7 @@ export default function SlotDetail() {
   const { item = {}, name } = useRouteParameters('SlotDetail');
   const role = useAppSelector((state) => state.product.profileDetails.role);
   const coach = useAppSelector(isCoach);
-  const now = useNow(OFTEN);
+  const now = useNow(MINUTE);
   const { cancelling, ask } = useCancelling(item);
   const [completedId, setCompletedId] = useState<string | number>();
   // A tapped message can bring another session onto this page.

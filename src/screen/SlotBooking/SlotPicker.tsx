@@ -16,8 +16,8 @@ import { DayStrip } from './DayStrip';
 import type { PickerDay } from './DayStrip';
 
 export const markColours = {
-  red: ['#992b3a', '#b94d5c'],
-  turquoise: ['#2AC5CC', '#5DE5C8'],
+  red: [colorSchemes.appButtonTheme, '#b94d5c'],
+  turquoise: [colorSchemes.tealish, '#5DE5C8'],
 } as const;
 
 type MarkColour = keyof typeof markColours;

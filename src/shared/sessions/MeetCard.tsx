@@ -12,7 +12,7 @@ import { useAppSelector } from '@/store';
 import { joinSession } from './joinSession';
 import { joinState } from './joinState';
 
-const OFTEN = 10_000;
+const MINUTE = 60_000;
 
 interface MeetCardProps {
   /** The other one's name. */
@@ -44,7 +44,7 @@ const isBooked = (status: string) => status.toLowerCase() === 'booked';
 
 /** One booked session or appointment, with the time until it begins. */
 export function MeetCard({ navName, Time, day, status, item }: MeetCardProps) {
-  const now = useNow(OFTEN);
+  const now = useNow(MINUTE);
   const { near, countdown } = joinState(item, now);
   return (
     <LinearGradient
@@ -77,7 +77,7 @@ export function MeetCard({ navName, Time, day, status, item }: MeetCardProps) {
 /** The same with the way into the meeting. */
 export function MeetCardNew({ navName, Time, day, status, item }: MeetCardProps) {
   const role = useAppSelector((state) => state.product.profileDetails.role);
-  const now = useNow(OFTEN);
+  const now = useNow(MINUTE);
   const { ready, near, countdown } = joinState(item, now);
 
   const join = () => {
