@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import { expect, openAt, people, signIn, test } from './harness';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
@@ -10,7 +10,11 @@ async function submit(page: Page) {
   await button(page, 'Confirm').click();
 }
 
-test('a low glucose value is warned of, and stays typed until the server has it', async ({ page, server }) => {
+test('a low glucose value is warned of, and stays typed with its time until the server has it', async ({
+  page,
+  server,
+}) => {
+  await openAt(page, 10);
   await signIn(page, server, people.asha);
   await button(page, 'Enter Health Data').click();
   await button(page, 'Glucose Levels').click();
@@ -24,17 +28,21 @@ test('a low glucose value is warned of, and stays typed until the server has it'
   await server.fault({ path: '/data_capture_v2/dataCapture' });
   await submit(page);
   await expect(page.getByText('The server is having a bad moment.')).toBeVisible();
-  await server.fault({ path: '/data_capture_v2/dataCapture', drop: true });
+  await server.fault({ path: '/data_capture_v2/dataCapture', lose: true });
+  const lost = page.waitForRequest('**/dataCapture');
   await submit(page);
   await expect(page.getByText('Please check your network connection')).toBeVisible();
   await expect(field(page, 'Blood Glucose')).toHaveValue('65');
 
+  const reading = async (request: Promise<Request>) =>
+    ((await request).postDataJSON() as { deviceReading: object }).deviceReading;
+  await page.clock.runFor(180_000);
   const sent = page.waitForRequest('**/dataCapture');
   await submit(page);
-  expect((await sent).postDataJSON()).toMatchObject({
-    email: 'asha@tavo.example',
-    deviceReading: { bloodGlucoseTest: { testType: 'fasting', reading: '65', unit: 'mg/dL' } },
+  expect(await reading(sent)).toMatchObject({
+    bloodGlucoseTest: { testType: 'fasting', reading: '65', unit: 'mg/dL' },
   });
+  expect(await reading(sent)).toEqual(await reading(lost));
   await expect(field(page, 'Blood Glucose')).toBeHidden();
   await page.goBack();
   await expect(field(page, 'Blood Glucose')).toHaveValue('');

@@ -8,6 +8,11 @@ const meal = { userId, dietGroup: 'Lunch', dietTime: now, insertedFor: now };
 const photo = { ...meal, imageUrl: 'http://localhost/lunch.jpg', description: 'Rice', additionalComment: '' };
 const food = `/diet_v2/user/data/v2/${userId}/${Date.parse(now)}/${Date.parse(now)}`;
 const navigatorId = 'coach-meera';
+const vitals = `/data_capture_v2/data/${userId}/${Date.parse(now)}/${Date.parse(now)}/0/ALL`;
+const typed = (kind: string) => ({
+  email: 'asha@tavo.example',
+  deviceReading: { [kind]: { reading: '70.2', testType: 'fasting', time: now, remark: '' } },
+});
 const weights = `/data_capture_v2/data/${userId}/-1/-1/0/BODY_WEIGHT`;
 
 it.each<[string, string, string, object, string]>([
@@ -19,6 +24,8 @@ it.each<[string, string, string, object, string]>([
     { participantId: userId, weightInKg: 71.5, impedance: 500 },
     weights,
   ],
+  ['a typed glucose value', people.asha, '/data_capture_v2/dataCapture', typed('bloodGlucoseTest'), vitals],
+  ['a typed weight', people.asha, '/data_capture_v2/dataCapture', typed('bodyWeight'), weights],
   [
     'a leave',
     people.coach,

@@ -18,10 +18,11 @@ export function weigh(person: Person, weight: unknown, facts: Partial<Weighing>)
   const bmi = bodyMassIndex(reading, heightOf(person));
   const weighing = { time: new Date().toISOString(), bmi, src: 'smartScale', ...facts, reading };
   const { weight: before } = person.history;
-  // Scales send no time: the very same figures again are a request whose answer got lost.
+  // The very same figures again are a request whose answer got lost. Scales send no time.
   const isAgain = ({ time, ...others }: Weighing) =>
-    Date.now() - instantOf(time) < SAME_WITHIN && isDeepStrictEqual({ ...others, time: weighing.time }, weighing);
-  if (facts.time || !before.some(isAgain)) before.push(weighing);
+    (facts.time ? time === facts.time : Date.now() - instantOf(time) < SAME_WITHIN) &&
+    isDeepStrictEqual({ ...others, time: weighing.time }, weighing);
+  if (!before.some(isAgain)) before.push(weighing);
 }
 
 /** What weight and impedance tell of a person's body, if height and age are known. */

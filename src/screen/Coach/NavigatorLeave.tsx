@@ -24,9 +24,9 @@ export default function NavigatorLeave() {
   const leave = useLoaded(coachId, () => getLeave(coachId ?? ''), { onFocus: true });
 
   const remove = async ({ id }: NavigatorLeaveEntry) => {
-    const answer = await deleteLeave(id);
-    if (answer.ok) await leave.reload();
-    else tellFailure(answer);
+    tellFailure(await deleteLeave(id));
+    // Also after a failure: the entry may be gone although the answer never came.
+    await leave.reload();
   };
   const ask = (entry: NavigatorLeaveEntry) =>
     showAlert('Delete Leave', 'Do you want to delete?', [

@@ -84,9 +84,13 @@ export function DailyFoodView({ date }: { date: Date }) {
   };
   const remove = async (food: EnteredFoodItem) => {
     const answer = await deleteEnteredFood({ userId: food.userId ?? userId, dietId: food.id ?? '' });
-    if (!answer.ok) return tellFailure(answer);
-    showToast(`${food.dietObject ? food.dietObject.dishVariation : food.description} deleted successfully`);
-    setDeleted((ids) => [...ids, food.id]);
+    if (answer.ok) {
+      showToast(`${food.dietObject ? food.dietObject.dishVariation : food.description} deleted successfully`);
+      setDeleted((ids) => [...ids, food.id]);
+    } else {
+      tellFailure(answer);
+    }
+    // Also after a failure: the entry may be gone although the answer never came.
     await entries.reload();
   };
   const markFavourite = async (food: EnteredFoodItem) => {

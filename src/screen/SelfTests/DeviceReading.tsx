@@ -20,7 +20,7 @@ import { showWeightGoalPopup } from '@/domain/weightGoalTexts';
 import { nfcSupported } from '@/platform/nfc';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { tellFailure } from '@/services/ask';
+import { isAnswerLost, tellFailure } from '@/services/ask';
 import { showAlert } from '@/services/notices';
 import { submitReading } from '@/services/requests/readings';
 import { useAppSelector } from '@/store';
@@ -53,7 +53,9 @@ export default function DeviceReading() {
   /** Until a time is chosen, a reading is of the present. */
   const [chosenTime, setTime] = useState<Date>();
   const now = useNow(60_000);
-  const time = chosenTime ?? now;
+  /** What may have arrived although no answer came: sent again, it is still the reading of that time. */
+  const [unanswered, setUnanswered] = useState<{ typed: TypedValues; time: Date }>();
+  const time = chosenTime ?? (unanswered?.typed === typed ? unanswered.time : now);
   /** What the newest try to submit has found empty. */
   const [missing, setMissing] = useState<readonly string[]>([]);
   const [open, setOpen] = useState<'time' | 'confirmation'>();
@@ -87,6 +89,7 @@ export default function DeviceReading() {
     setSending((count) => count + 1);
     const answer = await submitReading(email, readingRecord(test, typed, details));
     setSending((count) => count - 1);
+    if (isAnswerLost(answer)) setUnanswered({ typed, time });
     if (!answer.ok) return tellFailure(answer);
     // What has been typed since is another reading.
     if (remark) setRemark((now) => (now === remark ? '' : now));
