@@ -19,6 +19,9 @@ jest.mock('@/components/charts', () => ({
   fetchCharts: async () => undefined,
 }));
 
+// Asha weighs herself in the morning; the demo data begin at this time, too.
+beforeEach(() => jest.useFakeTimers({ now: new Date().setHours(12), advanceTimers: true }));
+afterEach(() => jest.useRealTimers());
 const server = testServer();
 
 const asha: Profile = { id: 'participant-asha', email: 'asha@tavo.example', role: 'user' };
