@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
 import { Button } from './Button';
+import { ButtonRow } from './ButtonRow';
 import { CustomText } from './CustomText';
 import { PopupCard } from './PopupCard';
 import { Spinner } from './Spinner';
@@ -59,14 +60,8 @@ export function AskingPopup({
       {!works && told === undefined && (
         <>
           {children}
-          <View style={styles.answers}>
-            <Button
-              label={answers.no}
-              kind="outlined"
-              colour={colour}
-              onPress={() => onClose(false)}
-              style={styles.answer}
-            />
+          <ButtonRow>
+            <Button label={answers.no} kind="outlined" colour={colour} onPress={() => onClose(false)} />
             <Button
               label={answers.yes}
               disabled={disabled}
@@ -74,17 +69,11 @@ export function AskingPopup({
               onPress={() => {
                 void work();
               }}
-              style={styles.answer}
             />
-          </View>
+          </ButtonRow>
         </>
       )}
       {told !== undefined && <Button label="Ok" colour={colour} onPress={() => onClose(true)} />}
     </PopupCard>
   );
 }
-
-const styles = StyleSheet.create({
-  answers: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
-  answer: { flex: 1, paddingHorizontal: 8 },
-});

@@ -8,6 +8,7 @@ import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from './Button';
+import { ButtonRow } from './ButtonRow';
 import { Calendar } from './Calendar';
 import { ClockWheels } from './ClockWheels';
 import { CustomText } from './CustomText';
@@ -43,16 +44,10 @@ function Frame({
       onTapOutside={onCancel}
       style={styles.content}
       footer={
-        <View style={styles.buttons}>
-          <Button
-            label="Cancel"
-            kind="outlined"
-            colour={colorSchemes.greyBlack}
-            onPress={onCancel}
-            style={styles.button}
-          />
-          <Button label="Confirm" disabled={disabled} onPress={onConfirm} style={styles.button} />
-        </View>
+        <ButtonRow>
+          <Button label="Cancel" kind="outlined" colour={colorSchemes.greyBlack} onPress={onCancel} />
+          <Button label="Confirm" disabled={disabled} onPress={onConfirm} />
+        </ButtonRow>
       }
     >
       {children}
@@ -172,6 +167,4 @@ const styles = StyleSheet.create({
   day: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   date: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },
   faded: { opacity: 0.25 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1, paddingHorizontal: 8 },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Missing } from '@/assets/pictures/missing';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { LoadNotice } from '@/components/LoadNotice';
@@ -96,21 +97,10 @@ export default function BroadCastList() {
         renderRow={row}
         header={
           <>
-            <View style={styles.ways}>
-              <Button
-                label="Create new list"
-                icon="plus"
-                kind="outlined"
-                onPress={() => create(true)}
-                style={styles.way}
-              />
-              <Button
-                label="Add users without list "
-                kind="outlined"
-                onPress={() => create(false)}
-                style={styles.way}
-              />
-            </View>
+            <ButtonRow style={styles.ways}>
+              <Button label="Create new list" icon="plus" kind="outlined" onPress={() => create(true)} />
+              <Button label="Add users without list " kind="outlined" onPress={() => create(false)} />
+            </ButtonRow>
             <LoadNotice load={lists} failure="Your lists could not be loaded." />
             {lists.value?.length === 0 && !lists.failure && (
               <EmptyState
@@ -129,8 +119,7 @@ export default function BroadCastList() {
 
 const styles = StyleSheet.create({
   content: { padding: 16, paddingTop: 24, paddingBottom: 40 },
-  ways: { flexDirection: 'row', gap: 10, paddingBottom: 16 },
-  way: { flex: 1, paddingHorizontal: 10 },
+  ways: { paddingBottom: 16 },
   row: {
     minHeight: 68,
     flexDirection: 'row',

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { LongList } from '@/components/LongList';
@@ -61,13 +62,12 @@ export default function EditBroadCastList() {
         header={
           <View style={styles.head}>
             <SearchField label="Search by user name" value={text} onChangeText={setText} />
-            <View style={styles.ways}>
+            <ButtonRow>
               <Button
                 label="Add more users to list"
                 kind="outlined"
                 icon="account-plus"
                 onPress={() => setAdds(true)}
-                style={styles.way}
               />
               {fromHome && (
                 <Button
@@ -75,10 +75,9 @@ export default function EditBroadCastList() {
                   kind="outlined"
                   icon="swap-horizontal"
                   onPress={() => setClears(true)}
-                  style={styles.way}
                 />
               )}
-            </View>
+            </ButtonRow>
             <View style={styles.card}>
               <Icon name="check-circle" colour={colorSchemes.appButtonTheme} />
               <CustomText
@@ -117,10 +116,10 @@ export default function EditBroadCastList() {
       />
       <PopupCard visible={clears} onClose={() => setClears(false)}>
         <CustomText desc="Clear list and go back" h4 bold center textColor={colorSchemes.black} />
-        <View style={styles.answers}>
-          <Button label="Close" kind="outlined" onPress={() => setClears(false)} style={styles.way} />
-          <Button label="Clear list" onPress={handleClearList} style={styles.way} />
-        </View>
+        <ButtonRow>
+          <Button label="Close" kind="outlined" onPress={() => setClears(false)} />
+          <Button label="Clear list" onPress={handleClearList} />
+        </ButtonRow>
       </PopupCard>
     </SheetPage>
   );
@@ -130,8 +129,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingHorizontal: 20, paddingBottom: 24 },
   head: { gap: 16, paddingTop: 24, paddingBottom: 8 },
-  ways: { flexDirection: 'row', gap: 10 },
-  way: { flex: 1, paddingHorizontal: 10 },
   card: {
     minHeight: 56,
     flexDirection: 'row',
@@ -142,5 +139,4 @@ const styles = StyleSheet.create({
     backgroundColor: colorSchemes.lightPink,
   },
   footer: { paddingHorizontal: 20, paddingVertical: 12 },
-  answers: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import { useCountdown } from '@/components/useCountdown';
@@ -125,10 +126,10 @@ export default function Exercise() {
         )}
       </ScrollView>
       <View style={styles.bar}>
-        <View style={styles.buttons}>
-          <Button label="Skip" kind="outlined" disabled={moving} onPress={() => take('skip')} style={styles.button} />
-          <Button label="Done" disabled={moving} onPress={() => take('done')} style={styles.button} />
-        </View>
+        <ButtonRow>
+          <Button label="Skip" kind="outlined" disabled={moving} onPress={() => take('skip')} />
+          <Button label="Done" disabled={moving} onPress={() => take('done')} />
+        </ButtonRow>
         {set === setsOf(status) && upcomingExercise.name !== undefined && (
           <CustomText
             desc={`Upcoming Exercise: ${upcomingExercise.name}`}
@@ -150,6 +151,4 @@ const styles = StyleSheet.create({
   link: { minHeight: 44, justifyContent: 'center' },
   underlined: { textDecorationLine: 'underline' },
   bar: { gap: 10, padding: 16, borderTopWidth: 1, borderTopColor: colorSchemes.lightGray },
-  buttons: { flexDirection: 'row', gap: 14 },
-  button: { flex: 1 },
 });

@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { PopupCard } from '@/components/PopupCard';
 import { colorSchemes } from '@/components/theme';
@@ -22,15 +22,10 @@ export function NoDataPopup({ visible, onManually, onOtherApps, onClose }: NoDat
         center
         textColor={colorSchemes.black}
       />
-      <View style={styles.buttons}>
-        <Button label="Manually" onPress={onManually} style={styles.button} />
-        <Button label="Other Apps" onPress={onOtherApps} style={styles.button} />
-      </View>
+      <ButtonRow>
+        <Button label="Manually" onPress={onManually} />
+        <Button label="Other Apps" onPress={onOtherApps} />
+      </ButtonRow>
     </PopupCard>
   );
 }
-
-const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 10, alignSelf: 'stretch' },
-  button: { flex: 1, paddingHorizontal: 8 },
-});

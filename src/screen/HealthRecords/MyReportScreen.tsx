@@ -5,6 +5,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Letter } from '@/assets/pictures/letter';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/DateTimePicker';
 import { FormPage } from '@/components/FormPage';
@@ -166,10 +167,10 @@ export default function MyReportScreen() {
         <CustomText desc=" ‘.xlx’ " p2 bold textColor={colorSchemes.warmGrey} />
         <CustomText desc={'format\u00a0'} p2 regular textColor={colorSchemes.warmGrey} />
       </View>
-      <View style={styles.row}>
-        <Button label="Cancel" colour={colorSchemes.cleanGray} onPress={navigation.goBack} style={styles.button} />
-        <Button label="Send Report" disabled={problem !== ''} onPress={send} style={styles.button} />
-      </View>
+      <ButtonRow>
+        <Button label="Cancel" colour={colorSchemes.cleanGray} onPress={navigation.goBack} />
+        <Button label="Send Report" disabled={problem !== ''} onPress={send} />
+      </ButtonRow>
       {open === 'start' && <DatePicker title="Start Date" value={start} onConfirm={pickStart} onCancel={close} />}
       {open === 'end' && (
         <DatePicker title="End Date" value={end} earliest={start} onConfirm={pickEnd} onCancel={close} />
@@ -222,5 +223,4 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: colorSchemes.appThemeblue },
   note: { flexDirection: 'row', flexWrap: 'wrap' },
-  button: { flex: 1, paddingHorizontal: 8 },
 });

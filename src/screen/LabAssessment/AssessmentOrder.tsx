@@ -2,6 +2,7 @@ import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
@@ -99,10 +100,10 @@ export default function AssessmentOrder() {
       <Detail title="Company: " value={booking.company} />
       {expanded && <Place booking={booking} />}
       {expanded && bookingPresent && (
-        <View style={styles.pair}>
-          <Button label="Cancel Booking" kind="outlined" onPress={() => setCancelling(true)} style={styles.half} />
-          <Button label="Reschedule" onPress={move} style={styles.half} />
-        </View>
+        <ButtonRow>
+          <Button label="Cancel Booking" kind="outlined" onPress={() => setCancelling(true)} />
+          <Button label="Reschedule" onPress={move} />
+        </ButtonRow>
       )}
       <Button
         label={expanded ? 'See less booking details' : 'See more booking details'}
@@ -118,10 +119,10 @@ export default function AssessmentOrder() {
         title="Are you sure you want to cancel your booking?"
         onClose={() => setCancelling(false)}
       >
-        <View style={styles.pair}>
-          <Button label="Yes" kind="outlined" onPress={cancel} style={styles.half} />
-          <Button label="No" onPress={() => setCancelling(false)} style={styles.half} />
-        </View>
+        <ButtonRow>
+          <Button label="Yes" kind="outlined" onPress={cancel} />
+          <Button label="No" onPress={() => setCancelling(false)} />
+        </ButtonRow>
       </PopupCard>
     </LabPage>
   );
@@ -133,6 +134,4 @@ const styles = StyleSheet.create({
   detail: { flexDirection: 'row', gap: 12 },
   title: { flex: 2, opacity: 0.5 },
   value: { flex: 3, textAlign: 'right' },
-  pair: { flexDirection: 'row', gap: 12, alignSelf: 'stretch' },
-  half: { flex: 1, paddingHorizontal: 6 },
 });

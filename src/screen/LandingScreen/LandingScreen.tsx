@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Programme } from '@/assets/pictures/programme';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
@@ -163,16 +164,15 @@ export default function LandingScreen() {
         <View style={styles.support}>
           <CustomText desc="Reach out to us" h5 bold textColor={colorSchemes.blackTwo} />
           <CustomText desc="We are here to support you" p1 regular textColor={colorSchemes.greyBlack} />
-          <View style={styles.contacts}>
+          <ButtonRow style={styles.contacts}>
             <Button
               label="Call us"
               kind="outlined"
               icon="phone"
               onPress={() => openOutside(`tel:${settings.customerSupportPhone.replace(/\s/g, '')}`)}
-              style={styles.contact}
             />
-            <Button label="Write to us" kind="outlined" icon="email-outline" onPress={write} style={styles.contact} />
-          </View>
+            <Button label="Write to us" kind="outlined" icon="email-outline" onPress={write} />
+          </ButtonRow>
         </View>
       </ScrollView>
       {!signedIn && !skipsSignIn && (
@@ -200,8 +200,7 @@ const styles = StyleSheet.create({
   logo: { flex: 1 },
   account: { width: 52, marginTop: 20 },
   support: { padding: 20, gap: 6, borderRadius: 22, backgroundColor: colorSchemes.white },
-  contacts: { flexDirection: 'row', gap: 12, marginTop: 10 },
-  contact: { flex: 1, paddingHorizontal: 8 },
+  contacts: { marginTop: 10 },
   signIn: {
     flexDirection: 'row',
     flexWrap: 'wrap',

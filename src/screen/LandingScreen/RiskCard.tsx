@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RiskCheck } from '@/assets/pictures/riskCheck';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { IconButton } from '@/components/IconButton';
 import { IDRSCitiation } from '@/shared/assessments/IDRSCitiation';
 import { colorSchemes } from '@/components/theme';
@@ -43,10 +44,10 @@ export function RiskCard({ progress, onStart, onResume, onRetake }: RiskCardProp
         <View style={[styles.done, { width: `${progress}%` }]} />
       </View>
       {progress > 0 ? (
-        <View style={styles.choices}>
-          <Button label="Resume" onPress={onResume} style={styles.choice} />
-          <Button label="Retake" kind="outlined" onPress={onRetake} style={styles.choice} />
-        </View>
+        <ButtonRow>
+          <Button label="Resume" onPress={onResume} />
+          <Button label="Retake" kind="outlined" onPress={onRetake} />
+        </ButtonRow>
       ) : (
         <Button label="Start" accessibilityLabel="Start the diabetes risk assessment" onPress={onStart} />
       )}
@@ -59,6 +60,4 @@ const styles = StyleSheet.create({
   information: { width: 40, height: 36 },
   track: { height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: colorSchemes.lightGreyE5 },
   done: { height: 8, borderRadius: 4, backgroundColor: colorSchemes.tavoGreen },
-  choices: { flexDirection: 'row', gap: 12 },
-  choice: { flex: 1, paddingHorizontal: 8 },
 });

@@ -7,6 +7,7 @@ import { Injection } from '@/assets/pictures/injection';
 import { Syrup } from '@/assets/pictures/syrup';
 import { Tablet } from '@/assets/pictures/tablet';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { IconButton } from '@/components/IconButton';
@@ -195,10 +196,10 @@ export default function MedicationScreen() {
           textColor={colorSchemes.black}
         />
         <CustomText desc={removing?.drugName} h5 regular center textColor={colorSchemes.black} />
-        <View style={styles.answers}>
-          <Button label="No" kind="outlined" onPress={() => setRemoving(undefined)} style={styles.answer} />
-          <Button label="Yes" onPress={() => (removing ? remove(removing) : undefined)} style={styles.answer} />
-        </View>
+        <ButtonRow>
+          <Button label="No" kind="outlined" onPress={() => setRemoving(undefined)} />
+          <Button label="Yes" onPress={() => (removing ? remove(removing) : undefined)} />
+        </ButtonRow>
       </PopupCard>
     </View>
   );
@@ -216,6 +217,4 @@ const styles = StyleSheet.create({
   dose: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14, padding: 12 },
   words: { flex: 1, gap: 2 },
   delete: { width: 52, height: 60 },
-  answers: { flexDirection: 'row', gap: 12, alignSelf: 'stretch' },
-  answer: { flex: 1 },
 });

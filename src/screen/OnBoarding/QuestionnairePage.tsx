@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { AnswerBubble, QuestionBubble } from '@/components/conversation/Bubbles';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
-import { PopupCard } from '@/components/PopupCard';
+import { TellingPopup } from '@/components/TellingPopup';
 import { colorSchemes } from '@/components/theme';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
@@ -127,10 +126,7 @@ export function QuestionnairePage({
         {control !== undefined && <View style={styles.control}>{control}</View>}
         <NextRing onPress={onNext} />
       </KeyboardAvoidingView>
-      <PopupCard visible={message !== undefined}>
-        <CustomText desc={message} h5 semibold center textColor={colorSchemes.black} />
-        <Button label="Ok" onPress={onMessageRead} />
-      </PopupCard>
+      <TellingPopup text={message} onRead={onMessageRead} />
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AskingPopup } from '@/components/AskingPopup';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { Calendar } from '@/components/Calendar';
 import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
@@ -166,24 +167,17 @@ export function PeriodTracker() {
         right={<CustomText desc={`${place + 1}/${steps.length}`} h4 bold textColor={Colors.white} />}
         top={<StepBar steps={steps.length} current={place} />}
         footer={
-          <View style={styles.footer}>
+          <ButtonRow>
             {step.key !== 'periodSymptoms' && (
               <Button
                 label={place === 0 ? 'Go back' : 'Prev'}
                 kind="outlined"
                 colour={Colors.newThemeBlue}
                 onPress={back}
-                style={styles.button}
               />
             )}
-            <Button
-              key={step.key}
-              label="Next"
-              colour={Colors.newThemeBlue}
-              onPress={next[step.key]}
-              style={styles.button}
-            />
-          </View>
+            <Button label="Next" colour={Colors.newThemeBlue} onPress={next[step.key]} />
+          </ButtonRow>
         }
       >
         <View style={styles.head}>
@@ -210,8 +204,6 @@ export function PeriodTracker() {
 }
 
 const styles = StyleSheet.create({
-  footer: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1, paddingHorizontal: 8 },
   head: { alignItems: 'center', gap: 10 },
   picture: {
     width: 76,

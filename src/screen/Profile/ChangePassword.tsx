@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Button } from '@/components/Button';
-import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
-import { PopupCard } from '@/components/PopupCard';
+import { TellingPopup } from '@/components/TellingPopup';
 import { TextField } from '@/components/TextField';
-import { colorSchemes } from '@/components/theme';
 import { passwordProblem, repeatedPasswordProblem } from '@/domain/signInChecks';
 import { useAppNavigation } from '@/routes';
 import { isAnswerLost } from '@/services/ask';
@@ -80,10 +78,7 @@ export default function ChangePassword() {
         />
       ))}
       <Button label="Change Password" onPress={change} />
-      <PopupCard visible={told !== undefined}>
-        <CustomText desc={told} h5 semibold center textColor={colorSchemes.black} />
-        <Button label="Ok" onPress={() => (told === CHANGED ? signOut() : setTold(undefined))} />
-      </PopupCard>
+      <TellingPopup text={told} onRead={() => (told === CHANGED ? signOut() : setTold(undefined))} />
     </FormPage>
   );
 }

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { FoldingList } from '@/components/FoldingList';
-import { PopupCard } from '@/components/PopupCard';
 import { SheetPage } from '@/components/SheetPage';
+import { TellingPopup } from '@/components/TellingPopup';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
@@ -70,10 +70,7 @@ export default function HelpAndSupport() {
           ]}
         />
       </ScrollView>
-      <PopupCard visible={thanks !== undefined}>
-        <CustomText desc={thanks} h5 semibold center textColor={colorSchemes.black} />
-        <Button label="Ok" onPress={() => setThanks(undefined)} />
-      </PopupCard>
+      <TellingPopup text={thanks} onRead={() => setThanks(undefined)} />
     </SheetPage>
   );
 }

@@ -2,8 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '@/components/BottomSheet';
 import { Button } from '@/components/Button';
-import { CustomText } from '@/components/CustomText';
-import { PopupCard } from '@/components/PopupCard';
+import { TellingPopup } from '@/components/TellingPopup';
 import { colorSchemes } from '@/components/theme';
 import { openAddress } from '@/platform/addresses';
 import { shareText } from '@/platform/textSharing';
@@ -64,10 +63,7 @@ export function ShareSheet({ visible, content, onClose }: ShareSheetProps) {
           ))}
         </View>
       </BottomSheet>
-      <PopupCard visible={told !== undefined} onClose={() => setTold(undefined)}>
-        <CustomText desc={told} h5 semibold center textColor={colorSchemes.black} />
-        <Button label="Ok" onPress={() => setTold(undefined)} />
-      </PopupCard>
+      <TellingPopup text={told} onRead={() => setTold(undefined)} />
     </>
   );
 }

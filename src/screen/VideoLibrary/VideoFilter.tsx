@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BodyPartPicture } from '@/assets/pictures/bodyPart';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/PopupCard';
@@ -147,16 +148,15 @@ export function VideoFilter({ fitnessLibrary, filterStatus, onApplyFilter, onClo
           );
         })}
       </ScrollView>
-      <View style={styles.footer}>
+      <ButtonRow style={styles.footer}>
         <Button
           label="Clear"
           kind="outlined"
           disabled={!filterStatus || !hasChoices(choices)}
           onPress={() => setClearing(true)}
-          style={styles.button}
         />
-        <Button label="Apply" onPress={onApplyPressHandler} style={styles.button} />
-      </View>
+        <Button label="Apply" onPress={onApplyPressHandler} />
+      </ButtonRow>
       <PopupCard visible={clearing}>
         <CustomText
           desc=" Would you like to clear the applied filter?"
@@ -165,10 +165,10 @@ export function VideoFilter({ fitnessLibrary, filterStatus, onApplyFilter, onClo
           center
           textColor={colorSchemes.blackTwo}
         />
-        <View style={styles.answers}>
-          <Button label="Cancel" kind="outlined" onPress={() => setClearing(false)} style={styles.button} />
-          <Button label="Confirm" onPress={onClearPressHandler} style={styles.button} />
-        </View>
+        <ButtonRow>
+          <Button label="Cancel" kind="outlined" onPress={() => setClearing(false)} />
+          <Button label="Confirm" onPress={onClearPressHandler} />
+        </ButtonRow>
       </PopupCard>
     </View>
   );
@@ -198,7 +198,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 20,
   },
-  footer: { flexDirection: 'row', gap: 14, padding: 16, borderTopWidth: 1, borderTopColor: colorSchemes.lightGray },
-  answers: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
-  button: { flex: 1, paddingHorizontal: 10 },
+  footer: { padding: 16, borderTopWidth: 1, borderTopColor: colorSchemes.lightGray },
 });

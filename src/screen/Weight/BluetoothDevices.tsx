@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { LoadNotice } from '@/components/LoadNotice';
@@ -155,7 +156,7 @@ export default function BluetoothDevices() {
       <PopupCard visible={isNoScaleNear(state)} onClose={link.forgetSearch}>
         <CustomText desc="Oops!" h4 bold center textColor={colorSchemes.black} />
         <CustomText desc={NONE_NEAR} p1 regular center textColor={colorSchemes.black} />
-        <View style={styles.buttons}>
+        <ButtonRow>
           <Button
             label="Go Back"
             kind="outlined"
@@ -163,10 +164,9 @@ export default function BluetoothDevices() {
               link.forgetSearch();
               navigation.goBack();
             }}
-            style={styles.button}
           />
-          <Button label="Try again" onPress={() => void link.startScan('connect')} style={styles.button} />
-        </View>
+          <Button label="Try again" onPress={() => void link.startScan('connect')} />
+        </ButtonRow>
       </PopupCard>
       <PermissionPopup visible={restricted} onClose={() => setRestricted(false)} />
     </View>
@@ -187,6 +187,4 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, gap: 4 },
   footer: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 24 },
-  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
-  button: { flex: 1, paddingHorizontal: 8 },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
@@ -102,7 +103,7 @@ function Weighed({ weightData }: { weightData: WeightData }) {
         />
         <Box value={goal === undefined ? '-' : `${goal} ${unit}`} caption="Target weight" />
       </View>
-      <View style={styles.row}>
+      <ButtonRow style={styles.buttons}>
         <Button
           label="See Graph"
           kind="outlined"
@@ -114,16 +115,14 @@ function Weighed({ weightData }: { weightData: WeightData }) {
               ...(coach && { patientLifePlanRequests: regimes }),
             })
           }
-          style={styles.button}
         />
         <Button
           label="History"
           kind="outlined"
           colour={colour}
           onPress={() => navigation.push('History', { date: new Date(), type: '' })}
-          style={styles.button}
         />
-      </View>
+      </ButtonRow>
       <CustomText
         desc={dated(time, "dd-MM-yyyy  '|'  hh:mm aaa")}
         p1
@@ -169,6 +168,6 @@ const styles = StyleSheet.create({
     backgroundColor: colorSchemes.white,
     ...cardShadow,
   },
-  button: { flex: 1, paddingHorizontal: 8 },
+  buttons: { paddingHorizontal: 16 },
   figures: { borderBottomWidth: 1, borderColor: colorSchemes.lightBlack },
 });

@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
+import { ButtonRow } from '@/components/ButtonRow';
 import { CustomPopup } from '@/components/CustomPopup';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
@@ -25,10 +26,10 @@ export function AbortModal({
         <>
           <IconButton icon="close-circle-outline" label="Close" size={28} onPress={handleNo} style={styles.close} />
           <CustomText desc={desc} h5 semibold center textColor={colorSchemes.black} />
-          <View style={styles.answers}>
-            <Button label="Yes" kind="outlined" onPress={handleYes} style={styles.answer} />
-            <Button label="No" onPress={handleNo} style={styles.answer} />
-          </View>
+          <ButtonRow style={styles.answers}>
+            <Button label="Yes" kind="outlined" onPress={handleYes} />
+            <Button label="No" onPress={handleNo} />
+          </ButtonRow>
         </>
       )}
     </CustomPopup>
@@ -39,6 +40,5 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: backdropColour },
   card: { width: '90%', padding: 20, paddingTop: 8, borderRadius: 20, backgroundColor: colorSchemes.white },
   close: { alignSelf: 'flex-end', marginRight: -8 },
-  answers: { flexDirection: 'row', gap: 12, marginTop: 24 },
-  answer: { flex: 1 },
+  answers: { marginTop: 24 },
 });
