@@ -321,3 +321,17 @@ test('a lab test is booked from the PIN code on, moves and is cancelled', async 
   await openCard(page);
   await expect(page.getByText('Home Collection')).toBeVisible();
 });
+
+test('far from India the time of a lab visit says whose clock it is', async ({ server, browser }) => {
+  const page = await phoneOf(browser, server, KAVYA, 'America/New_York');
+  const note = page.getByText(/by your phone's clock/).filter({ visible: true });
+  await openedBy(page, 'healthassessments');
+  await press(/Lab Test/, 'See more booking details')(page);
+  // A morning there is the evening before, in winter as in summer.
+  await expect(page.getByText(/between (09|10):30 PM to/)).toBeVisible();
+  await expect(note).toBeVisible();
+  await press('Reschedule')(page);
+  await expect(time(page, '9:30 PM - 10:30 PM')).toBeVisible();
+  await expect(note).toBeVisible();
+  await page.context().close();
+});

@@ -18,6 +18,7 @@ import type { LabBooking } from '@/services/records';
 import { addLabTestToCalendar, cancelLabTest, getLabBookings } from '@/services/requests/labTests';
 import { useAppSelector } from '@/store';
 import { LabPage } from './LabPage';
+import { PhoneClockNote } from './PhoneClockNote';
 
 const Detail = ({ title, value }: { title: string; value: string | number | null | undefined }) => (
   <View style={styles.detail}>
@@ -38,6 +39,7 @@ function Place({ booking: { userAddress, startTime, endTime, collectionLocation 
     <>
       {userAddress && <Detail title="Address: " value={userAddress.address} />}
       {startTime && <Detail title="Date & Time: " value={visitTime(startTime, endTime)} />}
+      {startTime && <PhoneClockNote time={startTime} />}
       <Detail title="Mode: " value={collectionLocation === 'HOME' ? 'Home Collection' : 'Office Collection'} />
     </>
   );

@@ -19,6 +19,7 @@ import type { LabSlot } from '@/services/records';
 import { bookLabTest, getLabSlots, moveLabTest } from '@/services/requests/labTests';
 import { useAppSelector } from '@/store';
 import { LabPage } from './LabPage';
+import { PhoneClockNote } from './PhoneClockNote';
 
 /** The days that can be chosen, counted from today. */
 const [FIRST, LAST] = [2, 11];
@@ -130,6 +131,7 @@ export default function AssessmentSlot() {
         <CustomText desc={format(day, 'EEEE, do MMMM')} h5 bold textColor={colorSchemes.black} />
         <Icon name="calendar" colour={colorSchemes.appThemeblue} />
       </Pressable>
+      {shown[0] && <PhoneClockNote time={shown[0].startTime} />}
       <View accessibilityRole="radiogroup">{list()}</View>
       <CustomText
         desc=" Note: Your lab test package requires you to fast 12-16 hrs before sample collection. Please choose a time slot accordingly"
