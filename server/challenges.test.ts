@@ -22,3 +22,14 @@ it('ranks those who walk by their steps, and nobody before the first day', async
   expect(coming?.participantRank).toBe(0);
   expect(coming?.otherParticipants?.map(({ name }) => name)).toContain('Asha Raman');
 });
+
+it('lists each day of a challenge once, also when clocks are put back meanwhile', async () => {
+  jest.useFakeTimers({
+    now: Date.parse('2026-11-01T00:30-04:00'),
+    doNotFake: ['nextTick', 'setImmediate', 'setTimeout'],
+  });
+  const asha = await signedIn(server.app, people.asha, 'America/New_York');
+  const days = (await ranking(asha, 'monsoon-walk'))?.challangeDays ?? [];
+  jest.useRealTimers();
+  expect([days[0], days.at(-1), new Set(days).size]).toEqual(['2026-10-23', '2026-11-12', 21]);
+});

@@ -9,7 +9,7 @@ import type {
 } from '@/services/records';
 import { nameOf } from './care';
 import { challenges, walkers, type Challenge } from './data/challenges';
-import { dateIn, timeIn } from './days';
+import { dateIn, daysLater, timeIn } from './days';
 import { progressIn } from './figures';
 import type { Person } from './people';
 import { Refusal } from './refusal';
@@ -23,10 +23,8 @@ export function challengeOf(person: Person, id: string): Challenge {
 
 const startOf = ({ startsIn }: Challenge, now: Date) => addDays(now, startsIn);
 const endOf = (challenge: Challenge, now: Date) => addDays(startOf(challenge, now), challenge.lasts - 1);
-const daysOf = (challenge: Challenge, now: Date, zone: string) =>
-  Array.from({ length: challenge.lasts }, (_, place) =>
-    dateIn(zone, addDays(startOf(challenge, now), place).getTime()),
-  );
+const daysOf = ({ startsIn, lasts }: Challenge, now: Date, zone: string) =>
+  Array.from({ length: lasts }, (_, place) => daysLater(dateIn(zone, now.getTime()), startsIn + place));
 
 /** Whoever takes part looks at the ranking, everybody else joins. */
 function buttonsOf({ type, id }: Challenge, person: Person): DashboardProduct['button'] {
