@@ -270,7 +270,7 @@ test('what a newcomer has told is kept; somebody with a plan keeps their own', a
   });
   expect(await profileAfter(people.asha, 'asha@tavo.example')).toMatchObject({
     firstName: 'Asha',
-    dob: '14-03-1978',
+    age: 48,
     fitness: { heightInCentimetersScale: 162 },
   });
 });

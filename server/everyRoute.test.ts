@@ -53,6 +53,18 @@ const filled = (fields: readonly string[], value: unknown) => ({
   ...Object.fromEntries(fields.map((name) => [name, value])),
 });
 
+/** A form, whose fields hold records and lists as text. */
+const formOf = (fields: object): Pick<InjectOptions, 'headers' | 'payload'> => ({
+  headers: { 'content-type': 'multipart/form-data; boundary=end' },
+  payload: Object.entries(fields)
+    .map(([name, value]: [string, unknown]) => {
+      const text = typeof value === 'string' ? value : JSON.stringify(value);
+      return `--end\r\nContent-Disposition: form-data; name="${name}"\r\n\r\n${text}\r\n`;
+    })
+    .concat('--end--\r\n')
+    .join(''),
+});
+
 type Ask = Awaited<ReturnType<typeof signedIn>>;
 
 /** The fields that the one check looks at; a route that finds people by another one lets everybody through. */
@@ -92,19 +104,23 @@ function findWorld() {
       address: { id: 'address-of-isha', address: SECRET },
     };
     const list = { id: 'list-of-anita', navigatorId: 'coach-anita', title: SECRET };
+    const leave = { id: 'leave-of-anita', navigatorId: 'coach-anita', reason: SECRET, startTime: now, endTime: now };
     world.meetings.push(meeting);
     isha.orders = [order];
     isha.cart = order.id;
     world.broadcastLists.push(list);
+    world.leaves.push(leave);
     const kept = () => {
-      const all: object[] = [world.people, world.meetings, isha.orders, world.broadcastLists].flat();
+      const all: object[] = [world.people, world.meetings, isha.orders, world.broadcastLists, world.leaves].flat();
       return JSON.stringify(
-        [isha, meeting, order, list].map((record) => [record, all.includes(record)]),
+        [isha, meeting, order, list, leave].map((record) => [record, all.includes(record)]),
         (_, value: unknown) => (value instanceof Map ? [...value] : value),
       );
     };
     isha.appointments = [{ uuid: 'appointment-of-isha', service: { name: SECRET }, startDateTime: Date.now() }];
     isha.labBooking = { orderId: 'lab-test-of-isha', status: 1, company: SECRET };
+    isha.nominees = [{ id: 'nominee-of-isha', nomineeName: SECRET }];
+    isha.collectionAddresses = [{ id: 'home-of-isha', address: SECRET } as (typeof isha.collectionAddresses)[number]];
     const records = [
       'appointment-of-isha',
       'lab-test-of-isha',
@@ -113,6 +129,9 @@ function findWorld() {
       meeting.slotId,
       order.id,
       list.id,
+      leave.id,
+      'nominee-of-isha',
+      'home-of-isha',
       isha.careTeam[0]?.thread,
       isha.food[0]?.id,
     ];
@@ -145,6 +164,7 @@ it.each([
     const bodies: [string, object][] = [
       ...shapes.map(([shape, value]): [string, object] => [`${shape} in the body`, filled(checked, value)]),
       ['a field that nobody checks', filled(unchecked, id)],
+      ['a list of records', filled(unchecked, records)],
       ...records.map((record): [string, object] => [`the record ${record}`, filled(unchecked, record)]),
     ];
     const queries: [string, string][] = [
@@ -185,6 +205,12 @@ it.each([
         await attempt(`${way}, in a list`, { method, url: own, payload: [body] });
         const deep = { ...filled(checked, 'asha@tavo.example'), history: [body], medication: [body] };
         await attempt(`${way}, in a record`, { method, url: own, payload: deep });
+        await attempt(`${way}, in a form`, { method, url: own, ...formOf(body) });
+        await attempt(`${way}, in a record of a form`, {
+          method,
+          url: own,
+          ...formOf({ data: { reportSave: [body] } }),
+        });
       }
     }
     expect(holes).toEqual([]);

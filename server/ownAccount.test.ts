@@ -34,6 +34,7 @@ it('leaves an account to its owner', async () => {
       { method: 'POST' as const, url: '/register_v2/changePasswordV2', payload: password },
       ...['suspendAccount', 'deleteAccount', 'deleteSuspendedAccount'].map(post),
       account('reactiveSuspendAccount'),
+      { method: 'POST' as const, url: '/microservice_v3/v1/consent', payload: { email, is_accepted: true } },
     ].map(async (request) => (await coach(request)).statusCode),
   );
   expect(refused).toEqual(refused.map(() => 403));
@@ -123,6 +124,21 @@ it('leaves nothing of a deleted account', async () => {
     const left = await coach({ url });
     expect([left.statusCode, left.body.includes('Asha')]).toEqual([200, false]);
   }
+});
+
+it('leaves others the picture that a coach has sent to many, when one of them deletes the account', async () => {
+  const [asha, coach] = [await signedIn(server.app, people.asha), await signedIn(server.app, people.coach)];
+  const sent = await coach({ ...picture(), url: '/microservice_v3/locker/broadcastAttachment' });
+  const list = await coach({
+    method: 'POST',
+    url: '/chat_v2/saveBroadcastList/',
+    payload: { title: 'Both', broadcastUsersList: [{ userId: 'participant-asha' }, { userId: 'participant-devi' }] },
+  });
+  const { id } = list.json<{ broadcastDTOList: { id: string } }>().broadcastDTOList;
+  const broadcast = { id, message: '', attachmentURL: sent.body, attachmentType: 'img' };
+  expect((await coach({ method: 'POST', url: '/chat_v2/broadcastMessage', payload: broadcast })).statusCode).toBe(200);
+  expect((await asha(post('deleteAccount'))).statusCode).toBe(200);
+  expect((await server.app.inject(new URL(sent.body).pathname)).statusCode).toBe(200);
 });
 
 it('keeps an account on hold out of its coach’s lists and broadcasts', async () => {

@@ -10,7 +10,11 @@ export function forget(world: World, person: Person) {
   const { id, email } = person.profile;
   const threads = person.careTeam.flatMap(({ thread }) => thread ?? []);
   const records = written([person, threads.map((thread) => world.threads.messagesOf(thread))]);
-  for (const [, upload = ''] of records.matchAll(/\/content\/uploads\/([\w-]+)/g)) world.uploads.delete(upload);
+  // What a coach has sent to many stays for the others.
+  const shared = written(world.broadcasts);
+  for (const [, upload = ''] of records.matchAll(/\/content\/uploads\/([\w-]+)/g)) {
+    if (!shared.includes(upload)) world.uploads.delete(upload);
+  }
   // What a participant has sent and never used is theirs too. An expert's files belong to conversations.
   if (person.profile.role === 'user') {
     for (const [upload, { sender }] of world.uploads) if (sender === email) world.uploads.delete(upload);

@@ -41,7 +41,16 @@ const medicines = () => [
   medicine('vitamin-d', 'Vitamin D3', 'Capsule', '60000', 'IU', ['After lunch'], ['Sunday']),
 ];
 
-const profile = (id: string, mobile: string, firstName: string, lastName: string, facts: Partial<Profile> = {}) => ({
+const men = ['Kiran', 'Wes', 'Omar', 'Ravi', 'Vikram', 'Wasim'];
+
+/** The fourteenth of March on which somebody was born who is so old today. */
+function bornFor(age: number) {
+  const today = new Date();
+  const year = today.getFullYear() - age - (format(today, 'MM-dd') < '03-14' ? 1 : 0);
+  return `14-03-${year}`;
+}
+
+const profile = (id: string, mobile: string, firstName: string, lastName: string, { age = 48, ...facts }: Partial<Profile> = {}) => ({
   id,
   email: `${firstName.toLowerCase()}@tavo.example`,
   role: 'user',
@@ -50,9 +59,9 @@ const profile = (id: string, mobile: string, firstName: string, lastName: string
   lastName,
   mobile,
   alternateMobile: null,
-  gender: 'Female',
-  age: 48,
-  dob: '14-03-1978',
+  gender: men.includes(firstName) ? 'Male' : 'Female',
+  age,
+  dob: bornFor(age ?? 0),
   profilePictureURL: null,
   partnerShortCode: 'QV',
   source: 'QV',
@@ -134,7 +143,7 @@ export function demoPeople(now: Date): Person[] {
     profile('participant-asha', '9000000200', 'Asha', 'Raman', {
       corporateDomain: { coBranding: true, storeUrl: '/site/seabreeze', bannerImage: '/content/pictures/employer.svg' },
       subscriptionPlans: ['DIABETES', 'WEIGHT'].map((programCode) => ({ isActive: true, programCode })),
-      participantCarePerson: { carePersonEmail: 'ravi.raman@tavo.example', mobile: 9000000333, participantRelationship: 'Husband' },
+      participantCarePerson: { carePersonEmail: 'vikas@family.example', mobile: 9000000301, participantRelationship: 'Husband' },
     }),
     {
       // What she has bought opens her plan.
@@ -167,7 +176,7 @@ export function demoPeople(now: Date): Person[] {
   addOwnFood(asha, now);
   asha.appointments = demoAppointments(asha.profile, today);
   const kiran = newPerson({
-    profile: profile('participant-kiran', '9000000201', 'Kiran', 'Das', { gender: 'Male', subscriptionPlans: [] }),
+    profile: profile('participant-kiran', '9000000201', 'Kiran', 'Das', { subscriptionPlans: [] }),
     plan: plan('participant-kiran', { subscriptionPurcahse: false, lifePlanRequests: null }),
     careTeam: careTeamOf('participant-kiran').slice(0, 1),
   });
@@ -196,7 +205,7 @@ export function demoPeople(now: Date): Person[] {
   weighOnSundays(withWatch, now);
   bookDemoLabTest(withWatch, today);
   const onCycleProgramme = (time: Date) => ({ ...fullDashboard(time), pcosResponse: { isPlanAssigned: true } });
-  const withCycles = veteran(profile('participant-devi', '9000000207', 'Devi', 'Pillai', { age: 31, dob: '02-06-1995' }), {
+  const withCycles = veteran(profile('participant-devi', '9000000207', 'Devi', 'Pillai', { age: 31 }), {
     plan: plan('participant-devi', { nominee_applicable: true, lifePlanRequests: fullPlan(today) }),
     employerPays: true,
     nominees: [nominee('arun', 'Arun Pillai', 'Sibling', { isOnboarding: 1 })],
@@ -205,7 +214,7 @@ export function demoPeople(now: Date): Person[] {
     dayLogs: notedDays('participant-devi', today),
   });
   /** On the same programme, and about to set up her tracker. */
-  const newToCycles = veteran(profile('participant-lila', '9000000225', 'Lila', 'Thomas', { age: 27, dob: '19-08-1999' }), {
+  const newToCycles = veteran(profile('participant-lila', '9000000225', 'Lila', 'Thomas', { age: 27 }), {
     dashboard: onCycleProgramme,
     careTeam: careTeamOf('participant-lila', 'coach-anita'),
   });
@@ -261,10 +270,10 @@ export function demoPeople(now: Date): Person[] {
     newcomer('9000000522', 'Pooja', 'Iyer', {
       ...through('POMU'),
       email: 'pooja@pomu.example',
-      dob: '09-02-1984',
+      age: 42,
       fitness: { heightInCentimetersScale: 160, weightInKilogramScale: 71 },
     }),
-    newcomer('9000000523', 'Wes', 'Mathew', { ...through('WEXATRAVK'), gender: 'Male' }),
+    newcomer('9000000523', 'Wes', 'Mathew', through('WEXATRAVK')),
   ];
   const onHold = veteran(profile('participant-hema', '9000000302', 'Hema', 'Rao', { userStatus: 'SUSPENDED' }), {
     suspended: true,

@@ -91,7 +91,7 @@ export const microservice: Service = (app, server) => {
   navigatorList(app, server);
 
   app.post('/v1/consent', (request) => {
-    const person = world.get(required(request, 'email'));
+    const person = server.sessions.requireSelf(request, required(request, 'email'));
     if (![203, 404].includes(person.status)) throw new Refusal(406, 'You have accepted our policies before.');
     person.status = person.afterConsent;
     return done();
