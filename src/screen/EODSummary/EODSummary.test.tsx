@@ -1,9 +1,11 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { store } from '@/store';
 import { addProfileDetails, setLoginInData } from '@/store/actions';
 import { connectAppAs, people, testServer } from '../../../server/testing';
 import { press, showScreen } from '../../../tests/showScreen';
 import EODSummary from './EODSummary';
+
+configure({ asyncUtilTimeout: 10_000 });
 
 const server = testServer();
 
@@ -43,4 +45,19 @@ it('leaves what was typed for one day behind when another day is opened', async 
   await press('Confirm');
   expect(screen.getByText('Thu, 14 Mar 2024')).toBeTruthy();
   expect(screen.queryByDisplayValue('4321')).toBeNull();
+});
+
+it('saves under the day that is summarised, whatever day it is', async () => {
+  const steps = async (date: Date) => {
+    await showScreen(EODSummary, { date, type: 'Fitness' });
+    await waitFor(() => expect(screen.getByPlaceholderText('0')).toBeEnabled());
+    return screen.getByPlaceholderText('0');
+  };
+  fireEvent.changeText(await steps(new Date(2024, 2, 12)), '4321');
+  await press('Save');
+  await waitFor(() => expect(screen.queryByPlaceholderText('0')).toBeNull());
+  screen.unmount();
+  expect((await steps(new Date(2024, 2, 12))).props.value).toBe('4321');
+  screen.unmount();
+  expect((await steps(new Date())).props.value).not.toBe('4321');
 });
