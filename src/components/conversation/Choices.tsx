@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
 import { cardShadow, colorSchemes } from '../theme';
+import { Tick } from '../Tick';
 
 interface ChoicesProps {
   options: readonly { key: string; text: string }[];
@@ -36,11 +37,7 @@ export function Choices({ options, chosen, several = false, wide = false, onChoo
               textColor={colorSchemes.black}
               style={styles.text}
             />
-            <Icon
-              name={checked ? 'check-circle' : 'radiobox-blank'}
-              size={26}
-              colour={checked ? colorSchemes.appButtonTheme : colorSchemes.excerciseGrey}
-            />
+            <Tick on={checked} size={26} />
           </Pressable>
         );
       })}

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
+import { Tick } from '@/components/Tick';
 import { useSingleRun } from '@/components/useSingleRun';
 import { exerciseDetails, formatTime, isDone } from '@/domain/exercises';
 import type { ExerciseItem } from '@/services/records';
@@ -46,11 +46,7 @@ export function ExerciseRow({ exercise, last, onPlay, onTick }: ExerciseRowProps
               onPress={tick}
               style={styles.tick}
             >
-              <Icon
-                name={done ? 'check-circle' : 'radiobox-blank'}
-                size={28}
-                colour={done ? colorSchemes.appButtonTheme : colorSchemes.buttonBlack}
-              />
+              <Tick on={done} size={28} />
             </Pressable>
           )}
         </View>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { ChoiceRow, ROW_HEIGHT } from '@/components/ChoiceRow';
 import { CustomText } from '@/components/CustomText';
 import { LongList } from '@/components/LongList';
 import { SearchField } from '@/components/SearchField';
@@ -19,7 +20,6 @@ import { canLog, useMeal } from '@/shared/food/useMeal';
 import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addFoodType, storeAddSuggestFood } from '@/store/actions';
-import { ChoiceRow, ROW_HEIGHT } from './ChoiceRow';
 import { ConfirmFood } from './ConfirmFood';
 import { FoodBar } from './FoodBar';
 import { FoodSuccessPopup } from './FoodSuccessPopup';

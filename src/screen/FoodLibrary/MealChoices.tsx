@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { ChoiceRow } from '@/components/ChoiceRow';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
@@ -7,7 +8,6 @@ import { LongList } from '@/components/LongList';
 import { colorSchemes } from '@/components/theme';
 import { allSelected, allToggled, toggled } from '@/domain/foodItems';
 import type { FoodListItem } from '@/domain/foodItems';
-import { ChoiceRow } from './ChoiceRow';
 
 interface MealChoicesProps {
   options: FoodListItem[][];

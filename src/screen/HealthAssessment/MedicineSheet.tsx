@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Tick } from '@/components/Tick';
 import { Waiting } from '@/components/Waiting';
 import { useAppWindow } from '@/components/appWindow';
 import { BottomSheet } from '@/components/BottomSheet';
@@ -75,10 +76,7 @@ export function MedicineSheet({ visible, chosen, onChange, onClose, onNext }: Me
                   onPress={() => !isChosen && onChange([...chosen, id])}
                   style={styles.row}
                 >
-                  <Icon
-                    name={isChosen ? 'check-circle' : 'radiobox-blank'}
-                    colour={isChosen ? colorSchemes.appButtonTheme : colorSchemes.excerciseGrey}
-                  />
+                  <Tick on={isChosen} />
                   <CustomText desc={packDesc} h5 regular textColor={colorSchemes.black} style={styles.text} />
                   {isChosen && (
                     <IconButton

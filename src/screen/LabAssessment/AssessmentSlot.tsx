@@ -10,6 +10,7 @@ import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/PopupCard';
 import { colorSchemes } from '@/components/theme';
+import { Tick } from '@/components/Tick';
 import { useLoaded } from '@/components/useLoaded';
 import { timeRange } from '@/domain/bookingTimes';
 import { settings } from '@/platform/settings';
@@ -45,11 +46,7 @@ const SlotRow = ({ slot: { startTime, endTime }, free, picked, onPress }: SlotRo
       <CustomText desc={timeRange(startTime, endTime)} h5 semibold textColor={colorSchemes.black} />
       <CustomText desc={format(new Date(startTime), 'do MMMM,yyyy')} p2 regular textColor={colorSchemes.greyBlack} />
     </View>
-    <Icon
-      name={picked ? 'check-circle' : 'radiobox-blank'}
-      size={picked ? 32 : 24}
-      colour={picked ? colorSchemes.appButtonTheme : colorSchemes.buttonBlack}
-    />
+    <Tick on={picked} size={picked ? 32 : 24} />
   </Pressable>
 );
 

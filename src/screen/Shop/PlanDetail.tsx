@@ -11,6 +11,7 @@ import { Picture } from '@/components/Picture';
 import { PopupCard } from '@/components/PopupCard';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
+import { Tick } from '@/components/Tick';
 import { planItem } from '@/domain/shop/cartItems';
 import { chosenOption, lengthText, monthsText, optionPrice } from '@/domain/shop/prices';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -65,12 +66,7 @@ function Options({ plan, chosen, inDollars, onChoose }: OptionsProps) {
                 textColor={isChosen ? '#0B7F7A' : colorSchemes.greyBlack}
                 style={styles.fill}
               />
-              {!alone && (
-                <Icon
-                  name={isChosen ? 'check-circle' : 'radiobox-blank'}
-                  colour={isChosen ? colorSchemes.tealishTwo : colorSchemes.buttonBlack}
-                />
-              )}
+              {!alone && <Tick on={isChosen} colour={colorSchemes.tealishTwo} />}
             </View>
             {before !== undefined && (
               <CustomText desc={before} p2 regular textColor={colorSchemes.brownishGrey} style={styles.before} />

@@ -3,8 +3,8 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BodyPartPicture } from '@/assets/pictures/bodyPart';
 import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
+import { ChoiceRow } from '@/components/ChoiceRow';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
@@ -127,26 +127,14 @@ export function VideoFilter({ fitnessLibrary, filterStatus, onApplyFilter, onClo
           })}
         </ScrollView>
         {heading('Types of poses')}
-        {filterTypeList.map(({ name }) => {
-          const chosen = choices.types.includes(name);
-          return (
-            <Pressable
-              key={name}
-              accessibilityRole="checkbox"
-              accessibilityLabel={name}
-              aria-checked={chosen}
-              onPress={() => toggle('types', name)}
-              style={styles.type}
-            >
-              <CustomText desc={name} h5 regular textColor={colorSchemes.blackTwo} />
-              <Icon
-                name={chosen ? 'checkbox-marked' : 'checkbox-blank-outline'}
-                size={26}
-                colour={chosen ? colorSchemes.appButtonTheme : colorSchemes.buttonBlack}
-              />
-            </Pressable>
-          );
-        })}
+        {filterTypeList.map(({ name }) => (
+          <ChoiceRow
+            key={name}
+            name={name}
+            chosen={choices.types.includes(name)}
+            onPress={() => toggle('types', name)}
+          />
+        ))}
       </ScrollView>
       <ButtonRow style={styles.footer}>
         <Button
@@ -191,12 +179,5 @@ const styles = StyleSheet.create({
   chosenChip: { backgroundColor: '#d9707e' },
   parts: { gap: 10, paddingHorizontal: 20 },
   part: { width: 82, alignItems: 'center', gap: 6 },
-  type: {
-    minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 20,
-  },
   footer: { padding: 16, borderTopWidth: 1, borderTopColor: colorSchemes.lightGray },
 });

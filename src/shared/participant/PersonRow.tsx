@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
+import { Tick } from '@/components/Tick';
 import { Face } from './Face';
 
 interface PersonRowProps {
@@ -34,12 +34,7 @@ export function PersonRow({ name, detail, picture, chosen, onPress, onRemove }: 
           <CustomText desc={name} h5 bold numberOfLines={2} textColor={colorSchemes.blackTwo} />
           <CustomText desc={detail} p2 regular numberOfLines={1} textColor={colorSchemes.warmGrey} />
         </View>
-        {chosen !== undefined && (
-          <Icon
-            name={chosen ? 'check-circle' : 'radiobox-blank'}
-            colour={chosen ? colorSchemes.appButtonTheme : colorSchemes.buttonBlack}
-          />
-        )}
+        {chosen !== undefined && <Tick on={chosen} />}
       </Pressable>
       {onRemove && <IconButton icon="close" label={`Remove ${name}`} size={22} onPress={onRemove} />}
     </View>

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
-import { colorSchemes } from '@/components/theme';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+import { colorSchemes } from './theme';
 
 export const ROW_HEIGHT = 56;
 
@@ -11,7 +11,7 @@ interface ChoiceRowProps {
   onPress: () => void;
 }
 
-/** A dish to tick. */
+/** One of several things to tick. */
 export function ChoiceRow({ name, chosen, onPress }: ChoiceRowProps) {
   return (
     <Pressable
@@ -25,7 +25,7 @@ export function ChoiceRow({ name, chosen, onPress }: ChoiceRowProps) {
       <Icon
         name={chosen ? 'checkbox-marked' : 'checkbox-blank-outline'}
         size={26}
-        colour={chosen ? colorSchemes.topaz : colorSchemes.buttonBlack}
+        colour={chosen ? colorSchemes.appButtonTheme : colorSchemes.buttonBlack}
       />
     </Pressable>
   );
