@@ -13,6 +13,8 @@ const curve = (page: Page, name: RegExp) => page.getByRole('slider', { name }).f
 
 async function begin(page: Page, server: LocalServer, mobile: string, entry = 'Blood glucose') {
   await openAt(page, 10);
+  // Before the demo people's breakfast nothing is logged yet, and the page asks how it is to come.
+  await page.addLocatorHandler(button(page, 'Other Apps'), () => button(page, 'Close').click());
   await signIn(page, server, mobile);
   await button(page, entry).click();
   await expect(page.getByRole('heading', { name: 'Your Goal Overview' })).toBeVisible();
@@ -49,7 +51,7 @@ test('a weight by day, week, month and year, against its goal', async ({ page, s
   await tab(page, 'Month').click();
   await expect(chart(page, /^Weight, \w{3} \d{4}: .*, goal 68 kg$/)).toBeVisible();
   await tab(page, 'Year').click();
-  await expect(chart(page, /^Weight, \d{4}: \d+ readings?, latest 7\d(\.\d+)? kg, goal 68 kg$/)).toBeVisible();
+  await expect(chart(page, /^Weight, \d{4}: \d+ months?, latest 7\d(\.\d+)? kg, goal 68 kg$/)).toBeVisible();
   await button(page, 'What the flag means').click();
   await expect(page.getByText('Your Goal', { exact: true })).toBeVisible();
   await page.mouse.click(187, 780);
@@ -166,7 +168,7 @@ test('without a connection the page says so, and "Retry" brings everything', asy
   await expect(failure).toBeVisible();
   await button(page, 'Retry').click();
   await expect(failure).toBeHidden();
-  await expect(chart(page, /^Blood Sugar, \d{4}: Fasting \d+ readings?/)).toBeVisible();
+  await expect(chart(page, /^Blood Sugar, \d{4}: Fasting \d+ months?/)).toBeVisible();
 
   await server.fault({ path: '/data_capture_v2/data/asha@tavo.example', drop: true });
   await tab(page, 'HbA1c').click();

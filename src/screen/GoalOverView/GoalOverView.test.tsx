@@ -9,7 +9,7 @@ import {
   setProductData,
   storeDailyPentagon,
 } from '@/store/actions';
-import { connectAppAs, people, testServer } from '../../../server/testing';
+import { connectAppAs, people, signedIn, testServer } from '../../../server/testing';
 import { press, showScreen } from '../../../tests/showScreen';
 import GoalOverView from './GoalOverView';
 
@@ -46,7 +46,12 @@ async function open(mobile: string, viewer: Profile, parameters: object) {
   return showScreen(GoalOverView, parameters);
 }
 
-beforeEach(() => {
+beforeEach(async () => {
+  // The demo people step on their scales in the morning; a test may run before.
+  const ask = await signedIn(server.app, people.asha);
+  const bodyWeight = { reading: '71.2', time: new Date().toISOString(), remark: '', unit: 'Kgs' };
+  const payload = { email: asha.email, deviceReading: { bodyWeight } };
+  await ask({ method: 'POST', url: '/data_capture_v2/dataCapture', payload });
   asked.length = 0;
   store.dispatch(setProductData({}));
   store.dispatch(setPatientProductData({}));

@@ -18,6 +18,9 @@ import type { Subject } from './useSubject';
 
 const everyHours = (hours: number) => [...Array.from({ length: 24 / hours }, (_, place) => place * hours * 60), 1439];
 
+/** What a point of the chart stands for. */
+const pointOf = { DAILY: 'reading', WEEKLY: 'day', MONTHLY: 'day', YEARLY: 'month' } as const;
+
 interface TestChartProps {
   test: ChartedTest;
   period: Period;
@@ -65,6 +68,7 @@ export function TestChart({ test, period, date, readings, subject, filter = ALL,
           chart.unit,
           chart.shown.map(({ name, points }) => ({ name: chart.shown.length > 1 ? name : undefined, points })),
           goal || undefined,
+          pointOf[period],
         )}
         units={chart.units}
         time={ofDay ? minuteAxis(everyHours(isGlucose ? 2 : 4), kpiMinuteconvert) : periodAxis(period, date)}
