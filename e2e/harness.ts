@@ -142,6 +142,11 @@ export const people = {
 /** Chooses a city and signs in with a mobile number and its code, as a person does. */
 export async function signIn(page: Page, server: LocalServer, mobile: string, address = '/') {
   await page.goto(address);
+  await signInHere(page, server, mobile);
+}
+
+/** The same where somebody has just signed out, without opening the app anew. */
+export async function signInHere(page: Page, server: LocalServer, mobile: string) {
   await page.getByRole('button', { name: 'No thanks' }).click();
   await page.getByRole('button', { name: 'Chennai' }).click();
   await page.getByRole('textbox', { name: 'Phone Number' }).fill(mobile);

@@ -1,4 +1,5 @@
-import { expect, people, signIn, test } from './harness';
+import { expect, people, signIn, signInHere, test } from './harness';
+import { openedBy } from './openedBy';
 
 test('a reload keeps the person, and shows name and plan before any reply', async ({ page, server }) => {
   await signIn(page, server, people.asha);
@@ -24,6 +25,36 @@ test('nothing of the earlier person is left for the next one', async ({ page, se
 
   await signIn(page, server, people.asha);
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+});
+
+test('whoever signs in next finds nothing of what the person before was in the middle of', async ({ page, server }) => {
+  test.slow();
+  const pages = ['healthcoachchatdetail', 'addmedications', 'goaloverview-health', 'report', 'selftest'];
+  const shown: string[] = [];
+  const look = async () => {
+    for (const kind of pages) {
+      await openedBy(page, kind, 'weight');
+      await page.waitForTimeout(1000);
+      const typed = await page
+        .locator('input, textarea')
+        .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value));
+      shown.push([await page.locator('body').innerText(), ...typed].join('\n'));
+      const field = page.getByRole('textbox').filter({ visible: true }).first();
+      if (await field.isVisible()) await field.fill('77');
+    }
+  };
+  await signIn(page, server, people.asha);
+  await look();
+  expect(shown.join('\n')).toMatch(/Asha/);
+  await page.context().clearCookies();
+  await server.push({ notification: { title: 'Meera', body: 'Asha, your results are here' } });
+  await page.getByRole('alertdialog', { name: 'You have been signed out' }).getByRole('button', { name: 'OK' }).click();
+
+  await signInHere(page, server, '9000000206');
+  await expect(page.getByText('Welcome, Kavya!')).toBeVisible();
+  shown.length = 0;
+  await look();
+  for (const text of shown) expect(text).not.toMatch(/Asha|Raman|^77$/m);
 });
 
 test.describe('with requests that are held back', () => {

@@ -32,7 +32,9 @@ beforeEach(async () => {
 
 test('nothing of the earlier person stays in memory or on the phone', async () => {
   jest.mocked(federatedSignOut).mockRejectedValueOnce(new Error('offline'));
+  await storage.setItem('resumedQuestions', '{"email":"asha@tavo.example"}');
   await signOut();
+  expect(await storage.getItem('resumedQuestions')).toBeNull();
   expect(store.getState().auth.loggedInStatus).toBe('signedOut');
   expect(store.getState().product.userLocation).toBe('');
   expect(JSON.stringify(store.getState())).not.toMatch(/asha/i);

@@ -9,6 +9,9 @@ export interface RiskBatch {
   step1Data?: Partial<RiskBasics>;
 }
 
+/** Under this name the phone keeps what an unfinished questionnaire goes on from. */
+export const RESUMED_QUESTIONS = 'resumedQuestions';
+
 /** What the phone keeps to go on from; these names are in the records of earlier versions. */
 interface RiskResumeRecord {
   /** Whose answers they are. Earlier versions didn't write it down. */

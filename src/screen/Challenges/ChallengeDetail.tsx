@@ -77,7 +77,7 @@ export default function ChallengeDetail() {
     setRegistration(answer.ok ? 'done' : undefined);
   };
   const act = () => {
-    if (isFood) return openChatWith(['nutritionist'], participantId, navigation.navigate);
+    if (isFood) return openChatWith(['nutritionist'], participantId, navigation);
     if (action?.actionType === 'DETAIL') return register();
     if (action?.actionType === 'LEADERBOARD') {
       const challengeName = challenge?.challengeName;

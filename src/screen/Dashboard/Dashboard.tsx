@@ -94,7 +94,7 @@ export default function Dashboard() {
   const openChat = () => {
     const [first] = store.getState().product.dashboardDetailData?.products ?? [];
     const roles = first?.type === 'FAQ' ? ['nutritionist'] : healthCoaches;
-    openChatWith(roles, participantId ?? '', navigation.navigate).catch((error: unknown) =>
+    openChatWith(roles, participantId ?? '', navigation).catch((error: unknown) =>
       logDashboardError(error, 'getHealthCoachDetails'),
     );
   };

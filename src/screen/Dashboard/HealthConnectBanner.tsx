@@ -35,7 +35,7 @@ export function HealthConnectBanner() {
   if (platformKind() !== 'android' || !banner?.enabled || !texts) return null;
 
   const handleChat = () =>
-    openChatWith(healthCoaches, participantId ?? '', navigation.navigate).catch((error: unknown) =>
+    openChatWith(healthCoaches, participantId ?? '', navigation).catch((error: unknown) =>
       logErrorToConsole(error, {
         screenName: 'HealthConnectDashboardBanner',
         functionClass: 'handleChat',

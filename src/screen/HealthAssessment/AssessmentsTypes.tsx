@@ -40,9 +40,8 @@ export default function AssessmentsTypes() {
     navigation.navigate('VAssessment', { from: 'assessmentList' });
   };
   const connectHealthCoach = () =>
-    openChatWith(['navigator'], participantId, navigation.navigate, {
+    openChatWith(['navigator'], participantId, navigation, {
       otherwise: () => navigation.resetTo('Life'),
-      inFront: navigation.isFocused,
     });
   return (
     <View style={styles.page}>

@@ -4,7 +4,7 @@ import type { RiskFields, RiskWay } from '@/domain/assessments/riskWay';
 import { DRS } from '@/domain/assessments/endCodes';
 import type { RiskResult } from '@/domain/assessments/endCodes';
 import { heightOf } from '@/domain/assessments/measures';
-import { resumedBatch, resumeRecord } from '@/domain/assessments/riskResume';
+import { RESUMED_QUESTIONS, resumedBatch, resumeRecord } from '@/domain/assessments/riskResume';
 import type { RiskBatch } from '@/domain/assessments/riskResume';
 import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
@@ -27,7 +27,6 @@ import {
 } from '@/store/actions';
 import { signedInEmail } from '@/store/selectors';
 
-const RESUME = 'resumedQuestions';
 const COMPLETED = 'Diabetes_Risk_Assessment_Completed';
 
 /** Where other pages find the reply to each stage. */
@@ -39,7 +38,7 @@ const keep = {
 };
 
 const storeResume = (record: object | null) =>
-  void storage.setItem(RESUME, JSON.stringify(record)).catch(() => undefined);
+  void storage.setItem(RESUMED_QUESTIONS, JSON.stringify(record)).catch(() => undefined);
 
 const questionsIn = ({ assessment }: RiskAssessmentReply): AssessmentQuestion[] =>
   Array.isArray(assessment?.questions) ? assessment.questions : [];
@@ -152,7 +151,7 @@ export function useRiskQuestionnaire() {
   };
 
   const resume = async (begun: RiskWay) => {
-    const text = await storage.getItem(RESUME).catch(() => null);
+    const text = await storage.getItem(RESUMED_QUESTIONS).catch(() => null);
     const batch = resumedBatch(text, signedInEmail(store.getState()));
     if (!batch) return;
     const name = batch.answers.find(({ questionAlias }) => questionAlias === 'name')?.userAnswer;

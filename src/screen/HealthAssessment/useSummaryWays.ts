@@ -28,11 +28,10 @@ export function useSummaryWays({ returnScreenName, handleSummary }: SummaryWays)
     },
     connect: (type: 'query' | 'consult', event?: string) => {
       if (event) captureEvent(event);
-      return openChatWith(healthCoaches, participantId, navigation.navigate, {
+      return openChatWith(healthCoaches, participantId, navigation, {
         type,
         otherwise: () => navigation.resetTo('Life'),
         tell: ({ status }) => showToast(`${SOMETHING_WENT_WRONG}${status ?? ''}`),
-        inFront: navigation.isFocused,
       });
     },
     backLabel: fromList ? 'Back to Health Assessment' : 'Back to Dashboard',

@@ -23,9 +23,8 @@ export function ResultControls({ event, roles, report }: ResultControlsProps) {
 
   const meet = () => {
     captureEvent(event);
-    return openTimesWith(roles, id, navigation.navigate, {
+    return openTimesWith(roles, id, navigation, {
       otherwise: () => navigation.resetTo('Life', { screen: 'ChatScreen' }),
-      inFront: navigation.isFocused,
     });
   };
   const openReport = async () => {

@@ -1,6 +1,7 @@
 import { isCompleted } from '@/domain/assessments/answers';
-import { SOON, tellFailure } from '@/services/ask';
+import { tellFailure } from '@/services/ask';
 import type { Answer } from '@/services/ask';
+import { changesUnderWay } from '@/services/changesUnderWay';
 import type { AssessmentAnswer, AssessmentProgress, HealthCampRecord } from '@/services/records';
 import { getHealthCampAssessmentObj } from '@/services/requests/assessments';
 import { sessionIsCurrent, sessionStamp } from '@/services/session';
@@ -57,17 +58,8 @@ let underWay: HandIn | undefined;
 /** The newest answers that are still on their way. */
 export const handInUnderWay = () => underWay;
 
-const onTheirWay = new Set<Promise<unknown>>();
-
-/** Lets the lists wait for answers, whose page may be left before they have arrived. */
-export function listsWaitFor(asked: Promise<unknown>) {
-  onTheirWay.add(asked);
-  void asked.finally(() => onTheirWay.delete(asked));
-}
-
-/** Ends once all answers have arrived, or after a while: a list loaded before would not know of them. */
-export const handInTold = (): Promise<unknown> =>
-  Promise.race([Promise.all(onTheirWay), new Promise((resolve) => setTimeout(resolve, SOON))]);
+/** The page of answers may be left before they have arrived; the lists wait for them. */
+export const { add: listsWaitFor, arrived: handInTold } = changesUnderWay();
 
 /** Hands answers in; why that failed is told. A page that is left needn't wait for it. */
 export async function handIn(

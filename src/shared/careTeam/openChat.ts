@@ -11,27 +11,26 @@ export const healthCoaches = ['navigator', 'healthcoordinator'];
 export const coachWithRole = (team: readonly CareTeamMember[], roles: readonly string[]) =>
   team.find(({ role }) => roles.some((word) => role?.toLowerCase().includes(word)));
 
-type Navigate = AppNavigation['navigate'];
+/** Of the page that asks: once it is left, what comes late opens nothing. */
+type Navigation = Pick<AppNavigation, 'navigate' | 'isFocused'>;
 
 interface Search {
   /** Follows where nobody fits, in place of the conversations. */
   otherwise?: () => void;
   /** Says in other words why the care team can't be had. */
   tell?: (failure: FailedAnswer) => void;
-  /** Whether the page that asked is still there; what comes later opens nothing. */
-  inFront?: () => boolean;
 }
 
 /** Looks for the first coach of these roles, and opens what there is of them. */
 async function meet(
   roles: readonly string[],
   participantId: string,
-  navigate: Navigate,
-  { otherwise = () => navigate('ChatScreen'), tell = tellFailure, inFront = () => true }: Search,
+  { navigate, isFocused }: Navigation,
+  { otherwise = () => navigate('ChatScreen'), tell = tellFailure }: Search,
   open: (coach: CareTeamMember) => boolean,
 ): Promise<void> {
   const team = await getHealthCoachDetails(participantId);
-  if (!inFront()) return;
+  if (!isFocused()) return;
   if (!team.ok) {
     tell(team);
     return;
@@ -44,12 +43,12 @@ async function meet(
 export const openChatWith = (
   roles: readonly string[],
   participantId: string,
-  navigate: Navigate,
+  navigation: Navigation,
   { type, ...search }: Search & { type?: 'query' | 'consult' } = {},
 ) =>
-  meet(roles, participantId, navigate, search, (coach) => {
+  meet(roles, participantId, navigation, search, (coach) => {
     if (!coach.threadId) return false;
-    navigate('Chat', { navigator_detail: coach, thread_id: coach.threadId, ...(type && { type }) });
+    navigation.navigate('Chat', { navigator_detail: coach, thread_id: coach.threadId, ...(type && { type }) });
     return true;
   });
 
@@ -57,11 +56,11 @@ export const openChatWith = (
 export const openTimesWith = (
   roles: readonly string[],
   participantId: string,
-  navigate: Navigate,
+  navigation: Navigation,
   search: Search = {},
 ) =>
-  meet(roles, participantId, navigate, search, ({ name, user_image, receiverId, role }) => {
+  meet(roles, participantId, navigation, search, ({ name, user_image, receiverId, role }) => {
     const profilepic = user_image ?? undefined;
-    navigate('SlotBooking', { name, profilepic, receiverId, type: getLoggedInType(role) });
+    navigation.navigate('SlotBooking', { name, profilepic, receiverId, type: getLoggedInType(role) });
     return true;
   });

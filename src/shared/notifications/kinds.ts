@@ -76,7 +76,7 @@ const chatWith =
   ({ navigate }) => {
     const { auth, product } = store.getState();
     if (auth.loggedInStatus !== 'signedIn') return navigate('Auth');
-    return openChatWith(roles, product.profileDetails.id ?? '', navigate);
+    return openChatWith(roles, product.profileDetails.id ?? '', { navigate, isFocused: () => true });
   };
 
 const sessionFields = [

@@ -1,9 +1,11 @@
+import { RESUMED_QUESTIONS } from '@/domain/assessments/riskResume';
 import { federatedSignOut } from '@/platform/federatedSignIn';
 import { localNotifications } from '@/platform/localNotifications';
 import { nfcReader } from '@/platform/nfc';
 import { push } from '@/platform/push';
 import { sentPictures } from '@/platform/sentPictures';
 import { sound } from '@/platform/sound';
+import { storage } from '@/platform/storage';
 import { clearNotices } from '@/services/notices';
 import { endSession } from '@/services/session';
 import { closeDatabase } from '@/services/threads';
@@ -33,6 +35,7 @@ export async function signOutAction(dispatch: AppDispatch) {
     federatedSignOut(),
     closeDatabase(),
     sentPictures.clear(),
+    storage.removeItem(RESUMED_QUESTIONS),
   ];
   for (const told of ends) {
     told.catch(() => undefined);
