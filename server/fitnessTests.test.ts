@@ -70,7 +70,7 @@ it.each<[FitnessRoute, Value[]]>([
   expect(await (await taking(route)).send(...values)).toBe(400);
 });
 
-test('an abort changes neither a result nor the card; the first of two answers is kept', async () => {
+test('an abort changes neither a result nor the card; the first of two answers is kept until a retake', async () => {
   const upper = await taking('UpperBody');
   const before = await upper.card();
   expect(before).toMatchObject({ isFirstTime: false, previousResponse: { testResult: 'Average' } });
@@ -84,6 +84,9 @@ test('an abort changes neither a result nor the card; the first of two answers i
     isValidContinue: true,
     previousResponse: { nextQuestionType: 'twist_stretch', questions: [{ userAnswer: '2' }] },
   });
+  const retake = { email, assessmentId: idOf('Flexibility'), questions: null, retake: true };
+  await flexibility.ask({ method: 'POST', url: '/microservice_v3/healthCamp_v2', payload: retake });
+  expect(await flexibility.card()).toMatchObject({ isValidContinue: false, previousResponse: null });
 });
 
 test('the report holds the latest result of each test', async () => {

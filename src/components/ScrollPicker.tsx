@@ -118,7 +118,8 @@ function Wheel<Value extends Item>({
   const moveBy = (steps: number) => {
     const index = Math.min(Math.max(chosen.current + steps, 0), last);
     choose(index);
-    scroller.current?.scrollTo({ y: index * itemHeight, animated: true });
+    // At once: a slow way there could be taken for a rest in its middle, and another item for the chosen one.
+    scroller.current?.scrollTo({ y: index * itemHeight, animated: false });
   };
   useHandScrolling({
     frame,

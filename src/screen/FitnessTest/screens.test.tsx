@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import * as pictures from '@/assets/pictures/exercising';
 import { OpenScreenContext } from '@/routes';
 import type { AppNavigation } from '@/routes';
+import * as wakefulness from '@/platform/wakefulness';
 import { clearNotices, currentNotices } from '@/services/notices';
 import type { AssessmentListItem, HealthCampRequest } from '@/services/records';
 import { store } from '@/store';
@@ -17,6 +18,7 @@ import AssessmentsList from './AssessmentsList';
 import Endurance from './Endurance';
 import Flexibility from './Flexibility';
 import { CoreStrength, LowerBody, UpperBody } from './StrengthTest';
+import SuccessScreenAssessment from './SuccessScreenAssessment';
 
 let inFront: boolean;
 const navigation = {
@@ -99,11 +101,13 @@ test.each([
 });
 
 test('a test that could not be started opens without the record of the one before', async () => {
-  store.dispatch(storePhysicalAssessments([pushUps]));
+  store.dispatch(storePhysicalAssessments([pushUps, sitUps]));
   store.dispatch(storeHealthCampAssessmentOBj(record('sit-ups')));
   reply = () => new Response('', { status: 503 });
   await open(AssessmentsList);
-  await press('Retake: Upper-Body-Strength');
+  fireEvent.press(screen.getByRole('button', { name: 'Retake: Upper-Body-Strength' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Take test: Core-Strength' }));
+  await act(async () => undefined);
   expect(sent).toMatchObject([{ assessmentId: 'push-ups', questions: null, retake: true }]);
   expect(navigation.navigate.mock.calls).toEqual([['UpperBody']]);
 
@@ -125,6 +129,16 @@ test('"View report" shows the result, and an abort there hands nothing in', asyn
   expect(navigation.navigate.mock.calls).toEqual([['AssessmentType']]);
 });
 
+test.each([
+  ['AVERAGE', 'average'],
+  ['High', 'good'],
+  ['Low', 'low'],
+])('the result "%s" has the mark for %s', async (testResult, level) => {
+  const mark = jest.spyOn(pictures, 'FitnessLevelMark');
+  await open(SuccessScreenAssessment, { data: { previousResponse: { testResult } } });
+  expect(mark.mock.lastCall?.[0].level).toBe(level);
+});
+
 const stretches = {
   assessment: {
     id: 'flexibility',
@@ -134,6 +148,8 @@ const stretches = {
     })),
   },
 };
+const result = (testResult: string | null) =>
+  new Response(JSON.stringify({ ...stretches, previousResponse: { testResult } }));
 async function choose(name: string) {
   await arrive();
   await act(async () => void fireEvent.press(screen.getByRole('radio', { name })));
@@ -148,19 +164,20 @@ test('one hand-in at a time, an abort beside it, and no result over another page
   await choose('degree_of_stretch 2');
   await press('Next', 'Next');
   await choose('twist_stretch 1');
+  await press('Back');
   await choose('twist_stretch 2');
   expect(sent.map(({ questions }) => questions?.map(({ userAnswer }) => userAnswer))).toEqual([['2', '1']]);
   await press('Abort test', 'Yes');
   expect(sent).toHaveLength(1);
   expect(navigation.navigate.mock.calls).toEqual([['AssessmentType']]);
   inFront = false;
-  await act(async () => answer(new Response(JSON.stringify(stretches))));
+  await act(async () => answer(result('Good')));
   expect(navigation.replace).not.toHaveBeenCalled();
 });
 
 test('a reply without a result is told, and the answer can be handed in again', async () => {
   store.dispatch(storeHealthCampAssessmentOBj(stretches));
-  reply = () => new Response(JSON.stringify({ ...stretches, previousResponse: null }));
+  reply = () => result(null);
   await open(Flexibility);
   await press('Next', 'Next');
   await choose('degree_of_stretch 2');
@@ -168,7 +185,7 @@ test('a reply without a result is told, and the answer can be handed in again', 
   await choose('twist_stretch 1');
   expect(navigation.replace).not.toHaveBeenCalled();
   expect(currentNotices()).toMatchObject([{ text: expect.stringContaining('went wrong') }]);
-  reply = () => new Response(JSON.stringify({ ...stretches, previousResponse: { testResult: 'Good' } }));
+  reply = () => result('Good');
   await choose('twist_stretch 1');
   expect(navigation.replace).toHaveBeenCalledWith('SuccessScreenAssessment', expect.anything());
 });
@@ -205,9 +222,10 @@ describe('against the clock', () => {
     [LowerBody, 30],
     [CoreStrength, 60],
   ])(
-    '%p: the wheel comes a second after the limit, and the rest of the page is not drawn anew',
+    '%p: the phone stays awake until the wheel comes, a second after the limit; only the clock is drawn anew',
     async (Test, limit) => {
       const drawn = jest.spyOn(pictures, 'StopwatchPicture');
+      const keepAwake = jest.spyOn(wakefulness, 'keepAwake');
       store.dispatch(storeHealthCampAssessmentOBj(record('strength')));
       await open(Test);
       await press('Next');
@@ -219,19 +237,23 @@ describe('against the clock', () => {
       expect(drawn).toHaveBeenCalledTimes(before);
       await pass(0.5);
       expect(screen.getByRole('button', { name: 'Submit' })).toBeTruthy();
+      expect(keepAwake.mock.calls).toEqual([[true], [false]]);
       await press('Back');
       expect(screen.getByText('00:00')).toBeTruthy();
+      expect(screen.getByRole('button', { name: 'Start' })).toBeTruthy();
     },
   );
 
-  test('a double tap on "Start" does not end the walk', async () => {
+  test('a double tap on "Start" does not end the walk, and one that was ended at once waits for its time', async () => {
     store.dispatch(storeHealthCampAssessmentOBj(record('walk')));
     await open(Endurance);
     await press('Next', 'Start');
     fireEvent.press(screen.getByRole('button', { name: 'End' }));
     expect(screen.getByRole('button', { name: 'Restart' })).toBeTruthy();
     await press('End');
-    expect(screen.queryByRole('button', { name: 'Restart' })).toBeNull();
+    expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
+    await act(async () => void fireEvent.changeText(screen.getByLabelText('Minutes'), '009'));
+    expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled();
   });
 
   test.each([
