@@ -4,21 +4,17 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { useOnFocus } from '@/components/useOnFocus';
 import { fitnessTestOf } from '@/domain/assessments/fitness';
 import { fancyTimeFormat } from '@/domain/assessments/list';
 import { useAppNavigation } from '@/routes';
-import { tellFailure } from '@/services/ask';
-import { newestOnly } from '@/services/newestOnly';
 import type { AssessmentListItem } from '@/services/records';
-import { getPhysicalAssessments } from '@/services/requests/assessments';
-import { sessionIsCurrent, sessionStamp } from '@/services/session';
 import { AssessmentCard } from '@/shared/assessments/AssessmentCard';
-import { beginAssessment, handInTold } from '@/shared/assessments/exchange';
+import { NoAssessments } from '@/shared/assessments/NoAssessments';
+import { beginAssessment } from '@/shared/assessments/exchange';
+import { usePhysicalAssessments } from '@/shared/assessments/usePhysicalAssessments';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { storeHealthCampAssessmentOBj, storePhysicalAssessments } from '@/store/actions';
-import { signedInEmail } from '@/store/selectors';
+import { useAppDispatch } from '@/store';
+import { storeHealthCampAssessmentOBj } from '@/store/actions';
 
 interface AssessmentCardTypeProps {
   item: AssessmentListItem;
@@ -59,24 +55,8 @@ function AssessmentCardType({ item, onTake, onViewReport }: AssessmentCardTypePr
 export default function AssessmentsList() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
-  const email = useAppSelector(signedInEmail);
-  const all = useAppSelector((state) => state.healthCamp.physicalAssessments);
-  const [loading, setLoading] = useState(false);
+  const { list, loading, failure, reload } = usePhysicalAssessments();
   const [starting, setStarting] = useState(false);
-  const [begin] = useState(newestOnly);
-
-  useOnFocus(async () => {
-    const isNewest = begin();
-    const session = sessionStamp();
-    setLoading(true);
-    await handInTold();
-    const answer = await getPhysicalAssessments(email);
-    if (!isNewest() || !sessionIsCurrent(session)) return;
-    setLoading(false);
-    if (!answer.ok) return tellFailure(answer);
-    const list = answer.body.assessmentList;
-    dispatch(storePhysicalAssessments(Array.isArray(list) ? list : []));
-  });
 
   const take = async (item: AssessmentListItem, retake: boolean) => {
     if (starting) return;
@@ -98,7 +78,7 @@ export default function AssessmentsList() {
       <LogoHeader backHandler={navigation.goBack} />
       <ScrollView contentContainerStyle={styles.content}>
         <CustomText accessibilityRole="header" desc="Fitness Test" h3 bold textColor={colorSchemes.white} />
-        {all
+        {list
           .filter(({ assessmentType }) => fitnessTestOf(assessmentType))
           .map((item, place) => (
             <AssessmentCardType
@@ -108,6 +88,7 @@ export default function AssessmentsList() {
               onViewReport={() => viewReport(item)}
             />
           ))}
+        {list.length === 0 && !loading && <NoAssessments failure={failure} onRetry={reload} />}
       </ScrollView>
       {(loading || starting) && (
         <View style={styles.spinner}>

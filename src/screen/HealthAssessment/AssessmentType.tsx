@@ -3,7 +3,6 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { IntensityMark } from '@/assets/pictures/assessmentMarks';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
@@ -17,6 +16,7 @@ import type { CardButton } from '@/domain/assessments/list';
 import { useAppNavigation } from '@/routes';
 import type { AssessmentListItem } from '@/services/records';
 import { AssessmentCard } from '@/shared/assessments/AssessmentCard';
+import { NoAssessments } from '@/shared/assessments/NoAssessments';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
 import IdrsSummary from './IdrsSummary';
 import NonIdrsSummary from './NonIdrsSummary';
@@ -75,7 +75,7 @@ function Assessments({ item, onPress }: AssessmentsProps) {
 /** All health assessments, and what the person can do next with each. */
 export default function AssessmentType() {
   const navigation = useAppNavigation();
-  const { list, reportReady, loading, failure, load, openReport } = useAssessmentList();
+  const { list, reportReady, loading, failure, reload, openReport } = useAssessmentList();
   const [result, setResult] = useState<RiskResult>();
   const risk = list[0]?.previousResponse;
   const showRisk = () => {
@@ -92,10 +92,7 @@ export default function AssessmentType() {
     setStarting(false);
   };
 
-  useOnFocus(() => {
-    setResult(undefined);
-    void load();
-  });
+  useOnFocus(() => setResult(undefined));
   useBack(() => list.length > 0);
 
   const summary = {
@@ -127,14 +124,7 @@ export default function AssessmentType() {
             {list.map((item, place) => (
               <Assessments key={item.assessmentId ?? place} item={item} onPress={(button) => start(item, button)} />
             ))}
-            {list.length === 0 && !loading && (
-              <View style={styles.empty}>
-                <EmptyState
-                  text={failure ?? 'There are no assessments for you yet.'}
-                  action={failure ? { label: 'Try again', onPress: load } : undefined}
-                />
-              </View>
-            )}
+            {list.length === 0 && !loading && <NoAssessments failure={failure} onRetry={reload} />}
           </View>
         )}
       </ScrollView>
@@ -152,7 +142,6 @@ const styles = StyleSheet.create({
   bar: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   content: { flexGrow: 1 },
   list: { width: '90%', alignSelf: 'center', gap: 14, paddingBottom: 24 },
-  empty: { padding: 16, borderRadius: 18, backgroundColor: colorSchemes.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 56, height: 56 },
   words: { flex: 1, gap: 4 },

@@ -42,8 +42,10 @@ export const getHealthCampAssessmentObj = (step: HealthCampRequest) =>
   ask(EndpointTable.HEALTHCAMPASSESSMENT, withQuestions, { ...post, body: step, success });
 
 /** The list comes with or without a record around it. */
-const withList: Shape<AssessmentList> = (body) =>
-  Array.isArray(body) ? { assessmentList: body as AssessmentListItem[] } : recordOf<AssessmentList>()(body);
+const withList: Shape<AssessmentList> = (body) => {
+  const record = Array.isArray(body) ? { assessmentList: body } : recordOf<AssessmentList>()(body);
+  return record && { ...record, assessmentList: listOf<AssessmentListItem>()(record.assessmentList) ?? [] };
+};
 
 export const getPhysicalAssessments = (email: string) =>
   ask(EndpointTable.GETPHYSICALASSESSMENTS + path(email), withList, { success });
