@@ -23,8 +23,6 @@ export function fileNameIn(address: string): string {
 export const fileEnding = (address: string): string =>
   /\.([a-z\d]{1,5})$/i.exec(fileNameIn(address))?.[1]?.toLowerCase() ?? '';
 
-export const isPdf = (address: string) => fileEnding(address) === 'pdf';
-
 const types: Record<string, string> = {
   pdf: 'application/pdf',
   jpg: 'image/jpeg',

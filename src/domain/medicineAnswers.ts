@@ -153,10 +153,6 @@ export function answersOf(entry: DayMedication): MedicineAnswers {
   };
 }
 
-/** Adds a text to a list, or takes it out if it is there. */
-export const toggled = (list: readonly string[], text: string) =>
-  list.includes(text) ? list.filter((one) => one !== text) : [...list, text];
-
 /** What the server is told about a medicine. */
 export function medicineEntry(answers: MedicineAnswers, signedInId: string | undefined) {
   return {

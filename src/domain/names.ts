@@ -3,12 +3,14 @@ interface Named {
   lastName?: string | null;
 }
 
-/** First and last name, whatever of them is there. */
-export const fullName = ({ firstName, lastName }: Named) =>
-  [firstName, lastName]
+/** The parts of a name that are there. */
+export const joinedName = (...parts: (string | null | undefined)[]) =>
+  parts
     .map((part) => part?.trim())
     .filter(Boolean)
     .join(' ');
+
+export const fullName = ({ firstName, lastName }: Named) => joinedName(firstName, lastName);
 
 /** "Asha's Summary", or "Your Summary" for a person whose name isn't known. */
 export const ownTitle = (name: string | null | undefined, title: string) =>

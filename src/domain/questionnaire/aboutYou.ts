@@ -1,6 +1,7 @@
 import { addYears } from 'date-fns/addYears';
 import { format } from 'date-fns/format';
 import { calculateBMI, convertHeightToCm, getMonthName } from '../healthFigures';
+import { joinedName } from '../names';
 import { numberIn } from '../numbers';
 import { isPomuUser, isWexaTravkUser } from '../partners';
 import type { Origin } from '../partners';
@@ -209,12 +210,6 @@ interface EnquiryFacts {
   Gender?: string | null;
 }
 
-const joined = (...parts: (string | null | undefined)[]) =>
-  parts
-    .map((part) => part?.trim())
-    .filter(Boolean)
-    .join(' ') || undefined;
-
 const capitalised = (text: string | null | undefined) =>
   text?.toLowerCase().replace(/(^|\s)\S/g, (first) => first.toUpperCase()) || undefined;
 
@@ -225,7 +220,8 @@ const indian = (mobile: string | number | null | undefined) => {
   return digits ? `+91${digits}` : undefined;
 };
 
-const nameIn = ({ firstName, middleName, lastName }: ProfileFacts) => joined(firstName, middleName, lastName);
+const nameIn = ({ firstName, middleName, lastName }: ProfileFacts) =>
+  joinedName(firstName, middleName, lastName) || undefined;
 
 /** A partner's date: a day on this phone's calendar, whatever time and zone are written with it. */
 function dayOfEnquiry(text: string | null | undefined): number | undefined {
@@ -261,8 +257,9 @@ export function knownFacts({ product, enquiry, appleUserName, email, mailDomain 
   const fromProfile = pomu || (enquired && isWexaTravkUser(product));
   const facts: KnownFacts = {
     name:
-      (fromProfile ? nameIn(profile) : joined(enquiry.Firstname, enquiry.MiddleName, enquiry.Lastname)) ??
-      (appleUserName || undefined),
+      (fromProfile ? nameIn(profile) : joinedName(enquiry.Firstname, enquiry.MiddleName, enquiry.Lastname)) ||
+      appleUserName ||
+      undefined,
     gender: enquiry.Gender || undefined,
     mobile: indian(enquiry.MobileNo) ?? indian(extractMobileFromEmail(email, mailDomain)),
     date: dayOfEnquiry(enquiry.DateOfBirth),

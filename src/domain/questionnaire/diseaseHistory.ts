@@ -1,4 +1,4 @@
-import { toggled } from '../medicineAnswers';
+import { toggled } from '../toggled';
 import type { ConditionDetails, Step3Record } from '../records/questionnaire';
 import {
   CVDComp,

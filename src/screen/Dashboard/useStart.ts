@@ -1,5 +1,6 @@
 import { isSaturday } from 'date-fns/isSaturday';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { joinedName } from '@/domain/names';
 import { handleClevertapSource, isKZTUser } from '@/domain/partners';
 import { useAppNavigation } from '@/routes';
 import { nfcSupported } from '@/platform/nfc';
@@ -37,10 +38,7 @@ async function describeParticipant(readsSensors: boolean) {
   if (plan && 'corporateNominee' in plan) tell({ 'Corporate nominee': plan.corporateNominee });
   tell({ NFCSupported: readsSensors });
   if (!isKZTUser(product)) tell({ source: profile.source?.toLowerCase() ?? '' });
-  const name = [profile.firstName, profile.middleName, profile.lastName]
-    .map((part) => part?.trim())
-    .filter(Boolean)
-    .join(' ');
+  const name = joinedName(profile.firstName, profile.middleName, profile.lastName);
   if (name) tell({ Name: name });
   const programme = profile.subscriptionPlans?.find(({ isActive }) => isActive)?.programCode;
   if (programme) tell({ 'Program Code': programme, source: handleClevertapSource(profile.source, programme) });

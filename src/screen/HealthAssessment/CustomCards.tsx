@@ -43,8 +43,6 @@ export interface CustomCardsProps {
 
 const INDIGO = '#2932B4';
 
-/** "needs immediate attention" reads "Needs immediate attention". */
-
 /** The band of a whole assessment: its mark, and its name in its colour. */
 function Band({ mark, word, colour, isPale }: { mark: ReactNode; word: string; colour?: string; isPale?: boolean }) {
   return (

@@ -10,10 +10,10 @@ import { colorSchemes } from '@/components/theme';
 import { validPinCode } from '@/domain/validators';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
-import { getHealthCoachDetails } from '@/services/requests/careTeam';
 import { checkServiceability, saveCollectionAddress } from '@/services/requests/labTests';
 import { store } from '@/store';
 import { LabPage } from './LabPage';
+import { openChatWith } from '@/shared/careTeam/openChat';
 
 const noLines = { city: '', line1: '', line2: '', state: '', landmark: '' };
 type Lines = typeof noLines;
@@ -88,13 +88,8 @@ export default function AssessmentAddress() {
   };
 
   const openChat = async () => {
-    const team = await getHealthCoachDetails(userId());
+    await openChatWith(['navigator'], userId(), navigation.navigate, { inFront: navigation.isFocused });
     setRefused(false);
-    if (!team.ok) return tellFailure(team);
-    const coach = team.body.find(({ role }) => role?.toLowerCase().includes('navigator'));
-    if (!navigation.isFocused()) return;
-    if (coach?.threadId) navigation.navigate('Chat', { navigator_detail: coach, thread_id: coach.threadId });
-    else navigation.navigate('ChatScreen');
   };
 
   const complete = unlocked && [lines.city, lines.line1, lines.state].every((text) => text !== '');

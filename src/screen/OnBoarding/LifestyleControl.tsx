@@ -7,7 +7,7 @@ import type { IconName } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/TextField';
 import { colorSchemes } from '@/components/theme';
-import { toggled } from '@/domain/medicineAnswers';
+import { toggled } from '@/domain/toggled';
 import {
   calorieTiles,
   exerciseTiles,

@@ -9,6 +9,7 @@ import { Colors } from '@/shared/cycle/colours';
 import { CustomImage } from './getImages';
 import type { CycleImage } from './getImages';
 import { Chips } from './Chips';
+import { toggled } from '@/domain/toggled';
 
 const flows = [
   ['LIGHT', 'Light'],
@@ -61,10 +62,6 @@ interface GeneralTabProps {
 export function GeneralTab({ log, bleeds, onChange }: GeneralTabProps) {
   const discharge = Array.isArray(log.vaginalDischarge) ? log.vaginalDischarge : [];
   const [hasDischarge, setHasDischarge] = useState(discharge.length > 0);
-  const toggleKind = (kind: string) =>
-    onChange({
-      vaginalDischarge: discharge.includes(kind) ? discharge.filter((one) => one !== kind) : [...discharge, kind],
-    });
 
   return (
     <>
@@ -88,7 +85,13 @@ export function GeneralTab({ log, bleeds, onChange }: GeneralTabProps) {
           }}
         >
           {hasDischarge && (
-            <Chips label="Vaginal discharge" several options={kinds} chosen={discharge} onChoose={toggleKind} />
+            <Chips
+              label="Vaginal discharge"
+              several
+              options={kinds}
+              chosen={discharge}
+              onChoose={(kind) => onChange({ vaginalDischarge: toggled(discharge, kind) })}
+            />
           )}
         </Question>
       )}

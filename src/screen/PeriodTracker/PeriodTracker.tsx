@@ -10,6 +10,7 @@ import { isoDate } from '@/domain/cycles';
 import { instantOf } from '@/domain/dateWindows';
 import { LONGEST_PERIOD } from '@/domain/cycleMarking';
 import { populateGeneralData, symptomsData } from '@/domain/symptoms';
+import { toggled } from '@/domain/toggled';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
@@ -149,9 +150,7 @@ export function PeriodTracker() {
         text={search}
         onText={setSearch}
         chosen={medicines}
-        onToggle={(name) =>
-          setMedicines(medicines.includes(name) ? medicines.filter((one) => one !== name) : [...medicines, name])
-        }
+        onToggle={(name) => setMedicines(toggled(medicines, name))}
       />
     ),
   };

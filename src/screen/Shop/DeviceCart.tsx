@@ -10,6 +10,7 @@ import { LoadNotice } from '@/components/LoadNotice';
 import { Picture } from '@/components/Picture';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
+import { joinedName } from '@/domain/names';
 import { deviceLines, money } from '@/domain/shop/prices';
 import { useAppNavigation } from '@/routes';
 import type { DeliveryAddress } from '@/services/records';
@@ -23,9 +24,8 @@ import { useCheckout } from './useCheckout';
 /** Where the device goes, as the server has it. */
 function AddressRow({ address, onEdit }: { address: DeliveryAddress | null | undefined; onEdit: () => void }) {
   const { firstName, middleName, lastName } = useAppSelector((state) => state.product.profileDetails);
-  const name = [firstName, middleName, lastName].filter(Boolean).join(' ');
   const text = address
-    ? `\n${name}\n${address.phoneNo ?? ''}\n${address.address ?? ''} ${address.pincode ?? ''}`
+    ? `\n${joinedName(firstName, middleName, lastName)}\n${address.phoneNo ?? ''}\n${address.address ?? ''} ${address.pincode ?? ''}`
     : '(Not specified)';
   return (
     <View style={styles.address}>

@@ -19,19 +19,9 @@ import { Features } from '@/shared/shop/Features';
 import { tellRefusal } from '@/shared/shop/tellRefusal';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeHealthPlanShow } from '@/store/actions';
+import { askAgain } from './askAgain';
 
-const TRIES = 3;
 const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
-
-/** Asks again while nothing readable comes. The first page comes up a second after its answer. */
-async function loadDevice(device: { productId: string; profileId: string }, isFirst: boolean) {
-  let answer = await getDeviceDetails(device);
-  for (let tries = 1; tries < TRIES && !answer.ok && (answer.status ?? 200) === 200; tries++) {
-    answer = await getDeviceDetails(device);
-  }
-  if (isFirst) await pause();
-  return answer;
-}
 
 /** A device on sale, and the way into the cart. */
 export default function DeviceDetail() {
@@ -43,7 +33,9 @@ export default function DeviceDetail() {
   const load = useLoaded(
     productId && userId && `${userId}/${productId}`,
     async () => {
-      const answer = await loadDevice({ productId: productId ?? '', profileId: userId ?? '' }, !shown);
+      const answer = await askAgain(() => getDeviceDetails({ productId: productId ?? '', profileId: userId ?? '' }));
+      // The first page comes up a second after its answer.
+      if (!shown) await pause();
       setShown(true);
       return answer;
     },

@@ -3,22 +3,12 @@ import { useLoaded } from '@/components/useLoaded';
 import { showToast } from '@/services/notices';
 import { applyCoupon, getCart, removeCoupon } from '@/services/requests/shop';
 import { useAppSelector } from '@/store';
-
-const TRIES = 3;
-
-/** Asks again at once while nothing readable comes. */
-async function loadCart(userId: string) {
-  let answer = await getCart(userId);
-  for (let tries = 1; tries < TRIES && !answer.ok && (answer.status ?? 200) === 200; tries++) {
-    answer = await getCart(userId);
-  }
-  return answer;
-}
+import { askAgain } from './askAgain';
 
 /** The server's cart with its coupon. While it may still change, nobody can pay for it. */
 export function useCart() {
   const userId = useAppSelector((state) => state.product.profileDetails.id);
-  const cart = useLoaded(userId, () => loadCart(userId ?? ''), { onFocus: true });
+  const cart = useLoaded(userId, () => askAgain(() => getCart(userId ?? '')), { onFocus: true });
   const [typed, setTyped] = useState('');
   const [opened, setOpened] = useState(false);
   const [exchanging, setExchanging] = useState(false);

@@ -10,6 +10,7 @@ import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import { filteredBodyParts, filterFilms, filterTypeList, hasChoices, levels } from '@/domain/library';
 import type { VideoFilterChoices } from '@/domain/library';
+import { toggled } from '@/domain/toggled';
 import type { VideoLibraryItem } from '@/services/records';
 import { LevelBar } from './Level';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -40,11 +41,8 @@ export function VideoFilter({ fitnessLibrary, filterStatus, onApplyFilter, onClo
   const [choices, setChoices] = useState(applied);
   const [clearing, setClearing] = useState(false);
 
-  const toggle = (group: keyof VideoFilterChoices, value: string) => {
-    const chosen = choices[group];
-    const changed = chosen.includes(value) ? chosen.filter((other) => other !== value) : [...chosen, value];
-    setChoices({ ...choices, [group]: changed });
-  };
+  const toggle = (group: keyof VideoFilterChoices, value: string) =>
+    setChoices({ ...choices, [group]: toggled<string>(choices[group], value) });
 
   const store = ({ levels: chosenLevels, bodyParts, types }: VideoFilterChoices) => {
     dispatch(levelFilters([...chosenLevels]));

@@ -226,5 +226,3 @@ export function scaleLink(central: BluetoothCentral, tell: (trouble: Trouble) =>
     forgetSearch: () => change({ searchEnded: false }),
   };
 }
-
-export type ScaleLink = ReturnType<typeof scaleLink>;
