@@ -43,8 +43,6 @@ export interface CalendarProps {
   earliest?: Date;
   latest?: Date;
   onChoose: (day: Date) => void;
-  /** Called with its first day when another month comes into view. */
-  onMonth?: (month: Date) => void;
   lookOf?: (day: Date) => DayLook | undefined;
   /** Of the chosen day. */
   colour?: string;
@@ -98,7 +96,6 @@ export function Calendar({
   earliest,
   latest,
   onChoose,
-  onMonth,
   lookOf,
   colour = colorSchemes.appButtonTheme,
   titleForm = 'MMMM yyyy',
@@ -115,10 +112,7 @@ export function Calendar({
     1: latest !== undefined && isAfter(addMonths(month, 1), latest),
   };
   const turnBy = (months: -1 | 1) => {
-    if (closed[months]) return;
-    const next = addMonths(month, months);
-    setMonth(next);
-    onMonth?.(next);
+    if (!closed[months]) setMonth(addMonths(month, months));
   };
 
   const arrow = (months: -1 | 1, label: string) => (

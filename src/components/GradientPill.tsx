@@ -8,24 +8,21 @@ import { colorSchemes, pillGradient } from './theme';
 export interface GradientPillProps {
   label: string;
   onPress: () => unknown;
-  disabled?: boolean;
   /** From top to bottom, where it isn't the usual turquoise. */
   colours?: readonly [string, string];
   style?: StyleProp<ViewStyle>;
 }
 
 /** The fully rounded button of popups and notices. */
-export function GradientPill({ label, onPress, disabled = false, colours = pillGradient, style }: GradientPillProps) {
+export function GradientPill({ label, onPress, colours = pillGradient, style }: GradientPillProps) {
   const [press, running] = useSingleRun(onPress);
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      aria-disabled={disabled}
       aria-busy={running}
-      disabled={disabled}
       onPress={press}
-      style={({ pressed }) => [styles.frame, (pressed || disabled || running) && styles.faded, style]}
+      style={({ pressed }) => [styles.frame, (pressed || running) && styles.faded, style]}
     >
       <LinearGradient colors={colours} style={styles.pill}>
         <CustomText desc={label} p2 bold center textColor={colorSchemes.white} />

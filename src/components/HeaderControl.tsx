@@ -8,14 +8,16 @@ interface HeaderControlProps {
   label: string;
   /** Red, on a light ground that it needs there. */
   danger?: boolean;
-  /** For a light ground. */
-  colour?: string;
   onPress: () => unknown;
 }
 
 /** A round control at the right of a page's header. */
-export const HeaderControl = ({ danger = false, colour = colorSchemes.white, ...button }: HeaderControlProps) => (
-  <IconButton {...button} colour={danger ? colorSchemes.appButtonTheme : colour} style={danger && styles.danger} />
+export const HeaderControl = ({ danger = false, ...button }: HeaderControlProps) => (
+  <IconButton
+    {...button}
+    colour={danger ? colorSchemes.appButtonTheme : colorSchemes.white}
+    style={danger && styles.danger}
+  />
 );
 
 const styles = StyleSheet.create({

@@ -15,22 +15,12 @@ export interface ListRowProps {
   onPress?: () => void;
   /** For a row that folds out what stands below it: whether it is open. */
   expanded?: boolean;
-  accessibilityLabel?: string;
 }
 
 const arrowOf = (expanded: boolean | undefined) =>
   expanded === undefined ? 'chevron-right' : expanded ? 'chevron-up' : 'chevron-down';
 
-export function ListRow({
-  title,
-  detail,
-  underlined = false,
-  left,
-  right,
-  onPress,
-  expanded,
-  accessibilityLabel,
-}: ListRowProps) {
+export function ListRow({ title, detail, underlined = false, left, right, onPress, expanded }: ListRowProps) {
   const content = (
     <>
       {left}
@@ -52,7 +42,7 @@ export function ListRow({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel ?? (detail === undefined ? title : `${title}, ${detail}`)}
+      accessibilityLabel={detail === undefined ? title : `${title}, ${detail}`}
       aria-expanded={expanded}
       onPress={onPress}
       style={({ pressed }) => [styles.row, expanded && styles.open, pressed && styles.pressed]}

@@ -16,8 +16,6 @@ export interface LongListProps<Item> {
   footer?: ReactElement;
   /** Stands in place of the rows when there are none. */
   empty?: string;
-  /** Called when the last rows come near, to load more. */
-  onNearEnd?: () => void;
   onScroll?: () => void;
   /** Lets the list be pulled down to load it anew. */
   onRefresh?: () => void;
@@ -37,7 +35,6 @@ export function LongList<Item>({
   header,
   footer,
   empty,
-  onNearEnd,
   ...list
 }: LongListProps<Item>) {
   return (
@@ -60,7 +57,6 @@ export function LongList<Item>({
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       ListEmptyComponent={empty === undefined ? undefined : <EmptyState text={empty} />}
-      onEndReached={onNearEnd}
     />
   );
 }

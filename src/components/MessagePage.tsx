@@ -6,7 +6,6 @@ import { colorSchemes } from './theme';
 
 export interface MessagePageProps {
   colour?: string;
-  textColour?: string;
   picture?: ReactNode;
   text?: string;
   /** What the page says beyond its text. */
@@ -19,7 +18,6 @@ export interface MessagePageProps {
 /** A page with one thing to say and one way on. */
 export function MessagePage({
   colour = colorSchemes.appThemeblue,
-  textColour = colorSchemes.white,
   picture,
   text,
   children,
@@ -30,7 +28,7 @@ export function MessagePage({
     <View style={[styles.page, { backgroundColor: colour }]}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {picture}
-        {text !== undefined && <CustomText desc={text} h4 semibold center textColor={textColour} />}
+        {text !== undefined && <CustomText desc={text} h4 semibold center textColor={colorSchemes.white} />}
         {children}
         <View style={styles.action}>{action}</View>
       </ScrollView>
@@ -39,7 +37,7 @@ export function MessagePage({
           icon="chevron-left"
           label="Back"
           size={45}
-          colour={textColour}
+          colour={colorSchemes.white}
           onPress={onBack}
           style={styles.back}
         />

@@ -11,8 +11,6 @@ interface PopoverProps {
   anchor: RefObject<View | null>;
   /** Called for a tap beside it, the back button and Escape. */
   onClose: () => void;
-  /** Called when it is gone, so that the next popup can open. */
-  onClosed?: () => void;
   /** Where it opens when there is room. */
   side?: 'above' | 'below';
   width?: number;
@@ -45,7 +43,7 @@ export function placeAt(control: Box, frame: Box, width: number, side: 'above' |
 }
 
 /** A small card at a control, over the app. */
-export function Popover({ visible, anchor, onClose, onClosed, side = 'above', width = 240, children }: PopoverProps) {
+export function Popover({ visible, anchor, onClose, side = 'above', width = 240, children }: PopoverProps) {
   const frame = useRef<View>(null);
   const [place, setPlace] = useState<Place>();
   const find = () =>
@@ -62,7 +60,7 @@ export function Popover({ visible, anchor, onClose, onClosed, side = 'above', wi
       ),
     );
   return (
-    <AppLayer visible={visible} onRequestClose={onClose} onClosed={onClosed} animation="fade">
+    <AppLayer visible={visible} onRequestClose={onClose} animation="fade">
       <View ref={frame} onLayout={find} style={styles.frame}>
         <TapOutside onPress={onClose} />
         <View style={[styles.card, { width }, place ?? styles.unplaced]}>

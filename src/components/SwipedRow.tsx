@@ -12,26 +12,26 @@ interface SwipedRowProps {
   onClose?: () => void;
   /** Lies beneath the row's edge and shows while it is open; it must have a width of its own. */
   action?: ReactNode;
-  /** How far the row opens. */
-  width?: number;
   children: ReactNode;
 }
 
 const OPENED_BY = 50;
+/** How far the row opens. */
+const WIDTH = 75;
 
 function slide(offset: Animated.Value, toValue: number) {
   Animated.timing(offset, { toValue, duration: 180, useNativeDriver: Platform.OS !== 'web' }).start();
 }
 
 /** A row that a swipe pushes aside: to do something at once, or to show what lies beneath its edge. */
-export function SwipedRow({ to, onOpen, open = false, onClose, action, width = 75, children }: SwipedRowProps) {
+export function SwipedRow({ to, onOpen, open = false, onClose, action, children }: SwipedRowProps) {
   const direction = to === 'left' ? -1 : 1;
-  const rest = open ? direction * width : 0;
+  const rest = open ? direction * WIDTH : 0;
   const [offset] = useState(() => new Animated.Value(rest));
   useEffect(() => slide(offset, rest), [offset, rest]);
 
   const follow = (by: number) => {
-    const way = Math.min(Math.max(direction * (rest + by), 0), width * 1.3);
+    const way = Math.min(Math.max(direction * (rest + by), 0), WIDTH * 1.3);
     offset.setValue(direction * way);
   };
   const letGo = (by: number) => {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { ReactNode, Ref, RefObject } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { labelledTicks } from '@/domain/chartAxes';
 import type { TimeAxis, ValueAxis } from '@/domain/chartAxes';
@@ -43,7 +43,6 @@ export interface PlotProps {
   marked?: readonly number[];
   /** Added to the axis' figures. */
   suffix?: string;
-  labelSize?: number;
   /** Where the plot begins once it can scroll. */
   start?: (scale: Scale) => number | undefined;
   scroller?: RefObject<ScrollView | null>;
@@ -53,7 +52,6 @@ export interface PlotProps {
   children: (scale: Scale) => ReactNode;
   /** Controls above the drawing. */
   over?: (scale: Scale) => ReactNode;
-  ref?: Ref<View>;
 }
 
 const FOOT = 28;
@@ -113,13 +111,11 @@ export function Plot({
   ruled = false,
   marked = [],
   suffix = '',
-  labelSize = AXIS_SIZE,
   start,
   scroller: given,
   onScroll,
   children,
   over,
-  ref,
 }: PlotProps) {
   const own = useRef<ScrollView>(null);
   const scroller = given ?? own;
@@ -144,7 +140,7 @@ export function Plot({
   const longest = Math.max(
     ...time.ticks.map(({ label: text }, tick) => (text.length + (time.ticks[tick + 1]?.label.length ?? 0)) / 2),
   );
-  const size = Math.min(labelSize, Math.max((between - 4) / (longest * CHARACTER), 7));
+  const size = Math.min(AXIS_SIZE, Math.max((between - 4) / (longest * CHARACTER), 7));
 
   const offset = room > 0 && width > room ? start?.(scale) : undefined;
   useEffect(() => {
@@ -185,7 +181,7 @@ export function Plot({
   );
 
   return (
-    <View ref={ref} style={styles.chart}>
+    <View style={styles.chart}>
       <CustomText
         desc={units}
         p2

@@ -88,7 +88,7 @@ export default function AssessmentAddress() {
   };
 
   const openChat = async () => {
-    await openChatWith(['navigator'], userId(), navigation.navigate, { inFront: navigation.isFocused });
+    await openChatWith(['navigator'], userId(), navigation);
     setRefused(false);
   };
 
