@@ -93,6 +93,9 @@ for (const { who, mobile, zone, typed, shown } of [
       const doses = page.getByRole('radio', { name: /: done$/ }).filter({ visible: true });
       await expect(doses).toHaveCount(3);
       await doses.first().click();
+      // Where it is still yesterday in India, the demo people have marked theirs.
+      const missed = page.getByRole('radio', { name: /: not done$/ }).filter({ visible: true });
+      for (const place of [1, 2]) await missed.nth(place).click();
       await button(page, 'Save').click();
       await expect(button(page, 'Save')).toBeHidden();
       await page.getByText('Calories calculated on the basis of food items added.').click();
