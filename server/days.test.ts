@@ -169,6 +169,24 @@ it("shows a weighing in the day's series and as the latest weight", async () => 
 });
 
 describe('medicines', () => {
+  it('that are taken off the list are no longer missed', async () => {
+    const asha = await signedIn(server.app, people.asha);
+    const mark = (clock: string, status: string) => ({
+      drugName: 'Metformin',
+      time: `${DAY}T${clock}:00+00:00`,
+      status,
+    });
+    await save(asha, 'selfmedication', { medication: [mark('09:00', 'Taken'), mark('20:30', 'Ignored')] });
+    const outcomes = async () => (await progressOf(asha)).medication?.map(({ adherence }) => adherence);
+    expect(await outcomes()).toEqual([true, false, undefined]);
+    await asha({
+      method: 'DELETE',
+      url: '/microservice_v3/v2/medication/asha@tavo.example',
+      payload: [{ drugId: 'metformin', time: `${DAY}T20:30:00+00:00` }],
+    });
+    expect(await outcomes()).toEqual([true, undefined]);
+  });
+
   const medicine = {
     drugName: 'Glimepiride',
     drugForm: 'Tablet',

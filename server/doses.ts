@@ -1,5 +1,5 @@
 import type { DayMedication, MedicationRecord, MedicinePlanItem } from '@/services/records';
-import { daysLater, weekdayOf } from './days';
+import { daysLater, markedDate, markInstant, weekdayOf } from './days';
 import type { Medicine, Person } from './people';
 import { Refusal } from './refusal';
 import { entryIn } from './service';
@@ -111,6 +111,14 @@ const currentMedicine = ({ medicines }: Person, drugId: string | undefined, toda
 function replace(person: Person, medicine: Medicine, today: string, ...next: Medicine[]) {
   const before = medicine.from === today ? [] : [{ ...medicine, until: today }];
   person.medicines = person.medicines.flatMap((one) => (one === medicine ? [...before, ...next] : [one]));
+  // A dose that today no longer asks for wasn't missed.
+  const asked = new Set(
+    dosesOn(person.medicines, today).map(({ drugName, time = '' }) => `${drugName} ${markInstant(time)}`),
+  );
+  person.history.doses = person.history.doses.filter(
+    ({ drugName, time, adherence }) =>
+      adherence || markedDate(time) !== today || asked.has(`${drugName} ${new Date(time ?? '').toISOString()}`),
+  );
 }
 
 export function changeMedicine(person: Person, record: MedicationRecord, today: string): boolean {
