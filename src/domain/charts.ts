@@ -2,6 +2,7 @@ import { minuteOfDay, monthNames, weekdayNames } from './dateWindows';
 import { decimalIn, wholeIn } from './numbers';
 import type { EnteredFoodItem } from './records/food';
 import type { Reading } from './records/progress';
+import { orderedInMinutes } from './vitalSeries';
 import type { Point } from './vitalSeries';
 
 const dayTicks = [0, 240, 480, 720, 960, 1200, 1439];
@@ -87,7 +88,7 @@ export function getFoodGraphArray(
   reply: { bloodGlucoseList?: Reading[] | null },
   meals: readonly EnteredFoodItem[],
 ): GlucoseChartPoint[] {
-  const readings = (reply.bloodGlucoseList ?? [])
+  const readings = orderedInMinutes(reply.bloodGlucoseList)
     .map((reading): GlucoseChartPoint => ({
       ...reading,
       x: minuteOfDay(reading.time) || 0,

@@ -1,4 +1,6 @@
 import { weighingFigures } from './weighingFigures';
+import { getFoodGraphArray } from './charts';
+import { cardFigure } from './goalCards';
 import { calculateDailyKpi, calculateMonthlyKpi, calculateWeeklyKpi, calculateYearlyyKpi } from './vitalSeries';
 
 const goals = { WeightGoal: 70 };
@@ -85,6 +87,18 @@ test('a day keeps every reading at its minute, earliest first', () => {
     [420, 98],
     [750, 140],
   ]);
+});
+
+test('a value that is corrected within its minute is the latest, whichever way the list runs', () => {
+  const typed = [
+    { ...glucose(5, 'fasting', 70), time: '2024-03-05T02:30:10Z' },
+    { ...glucose(5, 'fasting', 170), time: '2024-03-05T02:30:40Z' },
+  ];
+  for (const bloodGlucoseList of [typed, typed.toReversed()]) {
+    const { FastingDataDaily } = calculateDailyKpi({ bloodGlucoseList }, goals);
+    expect(cardFigure(FastingDataDaily, true)).toBe(170);
+    expect(getFoodGraphArray({ bloodGlucoseList }, []).map(({ y }) => y)).toEqual([70, 170]);
+  }
 });
 
 test('a year averages the readings before lunch and before dinner', () => {

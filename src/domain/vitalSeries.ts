@@ -266,13 +266,23 @@ function dayKind(testType: string | null | undefined): 'fasting' | 'preMeal' | '
 
 const byMinute = (points: readonly DayPoint[]) => [...points].sort((one, other) => one.x - other.x);
 
+/**
+ * A day's readings in their own order, but those of one minute from the earliest to the latest: whoever
+ * corrects a value at once means the last one.
+ */
+export function orderedInMinutes<Entry extends Timed>(list: readonly Entry[] | null | undefined): Entry[] {
+  const inOrder = [...(list ?? [])].sort((one, other) => instantOf(one.time) - instantOf(other.time) || 0);
+  const minutes = grouped(inOrder, ({ time }) => minuteOfDay(time));
+  return (list ?? []).flatMap(({ time }) => minutes.get(minuteOfDay(time))?.shift() ?? []);
+}
+
 /** A day's vital readings as points by the minute. */
 export function calculateDailyKpi(reply: KpiReadingsReply, goals: Goals, usesPounds = false) {
   const pointsOf = <Entry extends Timed>(
     list: readonly Entry[] | null | undefined,
     valueOf: (entry: Entry) => unknown,
   ): DayPoint[] =>
-    (list ?? []).flatMap((entry) => {
+    orderedInMinutes(list).flatMap((entry) => {
       const x = minuteOfDay(entry.time);
       const y = wholeIn(valueOf(entry));
       return x >= 0 && y >= 0 ? [{ x, y }] : [];
@@ -285,7 +295,7 @@ export function calculateDailyKpi(reply: KpiReadingsReply, goals: Goals, usesPou
     );
   const [fasting, preMeal, postMeal] = [ofKind('fasting'), ofKind('preMeal'), ofKind('postMeal')];
   const random = ofKind('random').map((point) => ({ ...point, food: '' }));
-  const weights = reply.bodyWeightList ?? [];
+  const weights = orderedInMinutes(reply.bodyWeightList);
   const present = (value: unknown) => value !== null && value !== undefined && value !== '';
   const labelled = (list: typeof weights, labelOf: (entry: (typeof weights)[number]) => string | number) =>
     list.flatMap((entry) => pointsOf([entry], labelOf).map((point) => ({ ...point, label: labelOf(entry) })));
