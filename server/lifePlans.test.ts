@@ -87,7 +87,7 @@ it.each<[string, Partial<QuestionnaireRecord>, PlanGoals]>([
   ],
   ['somebody too thin', { weight: '48', bmi: '17.0' }, { DietGoalCal: 2050, FitnessGoal: 8000, WeightGoal: 52 }],
 ])('makes a plan for %s, with the same numbers everywhere', async (_, answers, goals) => {
-  const { assessed, planned, plan } = await createFor(answers);
+  const { assessed, planned, plan, profile } = await createFor(answers);
   expect(planned.status).toBe('Success');
   const requests = plan.json<LifePlan>().lifePlanRequests;
   expect(loadGoals(requests)).toEqual(goals);
@@ -95,6 +95,7 @@ it.each<[string, Partial<QuestionnaireRecord>, PlanGoals]>([
     dailyDietGoal: `${goals.DietGoalCal.toLocaleString('en-US')} kcal`,
     fitness90DaysGoals: `${goals.FitnessGoal.toLocaleString('en-US')} steps`,
     weight90DaysGoals: `${goals.WeightGoal} Kgs`,
+    participantSummary: { bmr: profile.bmr?.toLocaleString('en-US') },
   });
 
   for (const option of ['op1', 'op2']) {

@@ -68,7 +68,7 @@ const ofSex: Record<string, number> = { male: 5, female: -161 };
 
 /** What a body needs in a day of rest, in kilocalories. */
 export const restingEnergy = ({ gender, age, height, weight }: Pick<Facts, 'gender' | 'age' | 'height' | 'weight'>) =>
-  10 * weight + 6.25 * height - 5 * age + (ofSex[gender.toLowerCase()] ?? -78);
+  Math.round(10 * weight + 6.25 * height - 5 * age + (ofSex[gender.toLowerCase()] ?? -78));
 
 const LEAST = 1200;
 /** The app shows no more. */
@@ -89,7 +89,7 @@ export function figuresOf(facts: Facts, { fitnessLevel = '', steps = '' }: Parti
   const place = stepsOptions.findIndex((option) => option === steps);
   return {
     index,
-    rest: Math.round(rest),
+    rest,
     energy: Math.min(Math.max(energy, LEAST), MOST),
     weight: Math.round(Math.min(Math.max(healthy, weight - CHANGE), weight + CHANGE)),
     stepsToday: stepsToday[place],
