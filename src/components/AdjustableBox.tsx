@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { View } from 'react-native';
 import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
 
-export interface AdjustableBoxProps {
+interface AdjustableBoxProps {
   label?: string;
   /** What a screen reader says as the present value. */
   text: string;

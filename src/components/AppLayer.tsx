@@ -5,7 +5,7 @@ import { APP_MAXIMUM_WIDTH } from './appWindow';
 import { useTopmostLayer } from './layers';
 import { Notices } from './Notices';
 
-export interface AppLayerProps {
+interface AppLayerProps {
   visible: boolean;
   /** Called when the phone's back button or Escape asks the layer to close. */
   onRequestClose?: () => void;

@@ -4,7 +4,7 @@ import { CustomText } from './CustomText';
 import { Spinner } from './Spinner';
 import { cardShadow, colorSchemes } from './theme';
 
-export interface BlockingSpinnerProps {
+interface BlockingSpinnerProps {
   visible: boolean;
   text?: string;
 }

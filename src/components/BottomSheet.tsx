@@ -8,7 +8,7 @@ import { DragArea } from './DragArea';
 import { TapOutside } from './TapOutside';
 import { colorSchemes } from './theme';
 
-export interface BottomSheetProps {
+interface BottomSheetProps {
   visible: boolean;
   /** Called when the grip is pulled down, for a tap beside the sheet, the back button and Escape. */
   onClose: () => void;

@@ -23,7 +23,7 @@ import { colorSchemes } from './theme';
 const monday = { weekStartsOn: 1 } as const;
 
 /** How a day differs from the others. */
-export interface DayLook {
+interface DayLook {
   /** Of the whole cell, so that marks of neighbouring days can meet. */
   cell?: StyleProp<ViewStyle>;
   /** Of the disc around the number. */
@@ -36,7 +36,7 @@ export interface DayLook {
   disabled?: boolean;
 }
 
-export interface CalendarProps {
+interface CalendarProps {
   chosen?: Date;
   /** Shown at first where no day is chosen. */
   month?: Date;

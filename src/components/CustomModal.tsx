@@ -5,7 +5,7 @@ import { CustomText } from './CustomText';
 import { GradientPill } from './GradientPill';
 import { backdropColour, cardShadow, colorSchemes } from './theme';
 
-export interface CustomModalProps {
+interface CustomModalProps {
   showcustomModal: boolean;
   desc: string;
   buttonText?: string;

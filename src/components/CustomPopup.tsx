@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AppLayer } from './AppLayer';
 
-export interface CustomPopupProps {
+interface CustomPopupProps {
   showPopup: boolean;
   /** Called when the system asks the popup to close; without it the popup stays. */
   handleCloseModal?: () => void;

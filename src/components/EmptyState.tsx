@@ -4,7 +4,7 @@ import { Button } from './Button';
 import { CustomText } from './CustomText';
 import { colorSchemes } from './theme';
 
-export interface EmptyStateProps {
+interface EmptyStateProps {
   text: string;
   action?: { label: string; onPress: () => unknown };
   picture?: ReactNode;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ListRow } from './ListRow';
 import { colorSchemes } from './theme';
 
-export interface FoldingEntry {
+interface FoldingEntry {
   key: string;
   title: string;
   left?: ReactNode;

@@ -5,7 +5,7 @@ import { CustomText } from './CustomText';
 import { useSingleRun } from './useSingleRun';
 import { colorSchemes, pillGradient } from './theme';
 
-export interface GradientPillProps {
+interface GradientPillProps {
   label: string;
   onPress: () => unknown;
   /** From top to bottom, where it isn't the usual turquoise. */

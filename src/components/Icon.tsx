@@ -5,7 +5,7 @@ import { Path, Svg } from './vector';
 
 export type { IconName } from './icons';
 
-export interface IconProps {
+interface IconProps {
   name: IconName;
   size?: number;
   colour?: string;

@@ -4,7 +4,7 @@ import { CustomText } from './CustomText';
 import { Icon } from './Icon';
 import { colorSchemes } from './theme';
 
-export interface ListRowProps {
+interface ListRowProps {
   title: string;
   detail?: string;
   /** Makes the title a heading of what the row folds out. */

@@ -3,7 +3,7 @@ import { FlatList } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { EmptyState } from './EmptyState';
 
-export interface LongListProps<Item> {
+interface LongListProps<Item> {
   items: readonly Item[];
   keyOf: (item: Item, index: number) => string;
   renderRow: (item: Item, index: number) => ReactElement;

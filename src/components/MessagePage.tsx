@@ -4,7 +4,7 @@ import { CustomText } from './CustomText';
 import { IconButton } from './IconButton';
 import { colorSchemes } from './theme';
 
-export interface MessagePageProps {
+interface MessagePageProps {
   colour?: string;
   picture?: ReactNode;
   text?: string;

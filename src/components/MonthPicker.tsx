@@ -4,7 +4,7 @@ import { fullMonthNames, isMonthClosed, yearsToChoose } from '@/domain/periodCho
 import { CustomText } from './CustomText';
 import { colorSchemes } from './theme';
 
-export interface MonthPickerProps {
+interface MonthPickerProps {
   showMonths?: boolean;
   showYears?: boolean;
   /** A date in what is chosen; its year decides which months can be chosen. */

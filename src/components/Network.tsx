@@ -5,7 +5,7 @@ import { useAppWindow } from './appWindow';
 import { CustomText } from './CustomText';
 import { backdropColour, colorSchemes } from './theme';
 
-export interface NetworkProps {
+interface NetworkProps {
   refresh: () => unknown;
 }
 
@@ -22,7 +22,7 @@ export function Network({ refresh }: NetworkProps) {
   return <View />;
 }
 
-export interface AlertModalProps {
+interface AlertModalProps {
   modalVisible: boolean;
   isOffline: () => void;
 }

@@ -4,7 +4,7 @@ import { isIndigoEdition } from '@/store/selectors';
 import { CustomText } from './CustomText';
 import { colorSchemes } from './theme';
 
-export interface PeriodLettersProps<Name extends string> {
+interface PeriodLettersProps<Name extends string> {
   /** The letter, and what a screen reader says in its place. */
   periods: readonly { name: Name; letter: string; title: string }[];
   chosen: Name;

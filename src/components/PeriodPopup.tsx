@@ -12,7 +12,7 @@ import { MonthPicker } from './MonthPicker';
 import { PopupCard } from './PopupCard';
 import { colorSchemes } from './theme';
 
-export interface PeriodPopupProps {
+interface PeriodPopupProps {
   visible: boolean;
   period: Period;
   /** The chosen day, or a date in the chosen week, month or year. */

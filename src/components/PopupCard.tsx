@@ -7,7 +7,7 @@ import { IconButton } from './IconButton';
 import { TapOutside } from './TapOutside';
 import { backdropColour, cardShadow, colorSchemes } from './theme';
 
-export interface PopupCardProps {
+interface PopupCardProps {
   visible: boolean;
   /** Stays in view while the content scrolls. */
   title?: string;

@@ -23,7 +23,7 @@ export interface RulerHandle {
   slideTo: (tick: number) => void;
 }
 
-export interface RulerProps {
+interface RulerProps {
   scale: Scale;
   /** How many ticks are drawn. */
   count: number;

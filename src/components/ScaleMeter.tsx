@@ -9,7 +9,7 @@ import { Path, Svg } from './vector';
 
 export { ScaleEnum } from './rulerScales';
 
-export interface ScaleMeterProps {
+interface ScaleMeterProps {
   scaleType: DisplayScale;
   /** The tick at which a `sugar` ruler starts. */
   initTime?: number;

@@ -7,7 +7,7 @@ import { colorSchemes } from './theme';
 
 export { ScaleEnumB } from './rulerScales';
 
-export interface ScaleMeterBlackProps {
+interface ScaleMeterBlackProps {
   scaleType: InputScale;
   /** Ticks from this one on are left out. */
   MaxValue?: number;

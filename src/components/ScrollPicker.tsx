@@ -13,7 +13,7 @@ export interface WheelHandle {
   scrollToIndex: (index: number) => void;
 }
 
-export interface ScrollPickerProps<Value extends Item = Item> {
+interface ScrollPickerProps<Value extends Item = Item> {
   /** The items, first at the top. */
   dataSource?: readonly Value[];
   /** The item in the band at first; later changes need a new picker or `scrollToIndex`. */
@@ -217,7 +217,7 @@ export function ScrollPicker<Value extends Item>(props: ScrollPickerProps<Value>
   );
 }
 
-export interface FoodScrollPickerProps<Value extends Item = Item> extends ScrollPickerProps<Value> {
+interface FoodScrollPickerProps<Value extends Item = Item> extends ScrollPickerProps<Value> {
   /** Appends `quantity` to every value. */
   foodaddlist?: boolean;
   quantity?: string;

@@ -1,7 +1,7 @@
 import { ActivityIndicator } from 'react-native';
 import { colorSchemes } from './theme';
 
-export interface SpinnerProps {
+interface SpinnerProps {
   colour?: string;
   size?: 'small' | 'large' | number;
   label?: string;

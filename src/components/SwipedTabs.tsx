@@ -6,7 +6,7 @@ import { CustomText } from './CustomText';
 import { DragArea } from './DragArea';
 import { colorSchemes } from './theme';
 
-export interface SwipedTabsProps<Name extends string> {
+interface SwipedTabsProps<Name extends string> {
   names: readonly Name[];
   chosen: Name;
   onChoose: (name: Name) => void;

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 
-export interface ThumbnailProps {
+interface ThumbnailProps {
   /** A network address, or a picture carried in the app. */
   source: string | ImageSourcePropType;
   accessibilityLabel?: string;

@@ -4,7 +4,7 @@ import { FlatList, Platform, StyleSheet, Text, View } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent, StyleProp, ViewStyle } from 'react-native';
 import { colorSchemes, fontSchemes } from './theme';
 
-export interface WheelItem {
+interface WheelItem {
   label: string;
   value: string | number;
   index: number;

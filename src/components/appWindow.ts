@@ -5,7 +5,7 @@ export const APP_MAXIMUM_WIDTH = 430;
 
 const referenceWindow = { width: 375, height: 812 };
 
-export interface AppWindow {
+interface AppWindow {
   width: number;
   height: number;
 }

@@ -17,7 +17,7 @@ const margin = 8;
 const target = [80, 80, 60, 60, 80];
 
 /** A score as the chart draws it: never above the outer ring, and 0 when there is none. */
-export function drawnScore(score: number | null | undefined): number {
+function drawnScore(score: number | null | undefined): number {
   return typeof score === 'number' && Number.isFinite(score) ? Math.min(Math.max(score, 0), 100) : 0;
 }
 

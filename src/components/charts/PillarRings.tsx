@@ -7,7 +7,7 @@ import type { Pillar } from '../pillars';
 import { colorSchemes } from '../theme';
 import { ProgressRing } from './ProgressRing';
 
-export interface PillarFigures {
+interface PillarFigures {
   SleepPercentage?: number | null;
   DietPercentage?: number | null;
   MedicationPercentage?: number | null;

@@ -22,7 +22,7 @@ export interface Scale {
   bottom: number;
 }
 
-export interface PlotProps {
+interface PlotProps {
   time: TimeAxis;
   values: ValueAxis;
   /** The whole chart as a sentence, unless a control above the drawing says it. */

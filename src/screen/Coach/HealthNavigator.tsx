@@ -32,7 +32,7 @@ import { signedInEmail } from '@/store/selectors';
 import { NavigatorLifePlan } from './NavigatorLifePlan';
 
 /** From the Monday after the Sunday that begins this week to the Sunday after it. */
-export function selectableDays(now: Date) {
+function selectableDays(now: Date) {
   const sunday = startOfWeek(now, { weekStartsOn: 0 });
   return { earliest: addDays(sunday, 1), latest: endOfDay(addDays(sunday, 7)) };
 }

@@ -28,7 +28,7 @@ const STEP = 0.5;
 const DOUBLE_TAP = 500;
 
 /** "2.0" reads 2; other counts read as written. */
-export function portionCount(count: string | null | undefined): string {
+function portionCount(count: string | null | undefined): string {
   const [whole = '', ...rest] = (count ?? '').split('.');
   return rest.join('.') === '0' ? whole : (count ?? '');
 }

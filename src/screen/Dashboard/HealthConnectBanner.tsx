@@ -19,7 +19,7 @@ interface BannerRecord {
 }
 
 /** Which texts the banner shows; none a day after the last exchange of data. */
-export function bannerVariant(active: unknown, lastSync: string | number | null | undefined, now = Date.now()) {
+function bannerVariant(active: unknown, lastSync: string | number | null | undefined, now = Date.now()) {
   if (lastSync && now - new Date(lastSync).getTime() >= DAY) return undefined;
   return active ? 'post_sync' : 'pre_sync';
 }

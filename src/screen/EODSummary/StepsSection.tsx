@@ -8,7 +8,7 @@ const MOST_STEPS = 20_000;
 const colours = ['#ff396f', '#fd7272', '#ff8e52', '#e5d632', '#32cca3'] as const;
 
 /** The steps that a typed text stands for; anything but digits counts as none. */
-export function typedSteps(text: string): number {
+function typedSteps(text: string): number {
   return /^\d+$/.test(text) ? Number(text) : 0;
 }
 

@@ -4,7 +4,7 @@ import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 
-export interface SummaryProps {
+interface SummaryProps {
   title: string;
   desc: string;
   /** The level in words. */

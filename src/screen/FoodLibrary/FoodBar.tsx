@@ -4,7 +4,7 @@ import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useSingleRun } from '@/components/useSingleRun';
 
-export interface FoodBarProps {
+interface FoodBarProps {
   label: string;
   /** While a returned promise runs, a spinner stands in place of the label and taps do nothing. */
   onPress: () => unknown;

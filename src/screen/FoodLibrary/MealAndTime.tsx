@@ -10,7 +10,7 @@ import type { MealOfPerson } from '@/domain/foodItems';
 import { mealDayAndClock, mealName } from '@/domain/mealChoice';
 import { AddTypeModal } from '@/shared/food/AddTypeModal';
 
-export interface MealAndTimeProps {
+interface MealAndTimeProps {
   meal: MealOfPerson;
   onTime: (time: Date) => void;
   /** The page's name, as the popup knows it. */

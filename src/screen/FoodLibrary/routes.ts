@@ -3,7 +3,7 @@ import type { Catalogue } from '@/routes';
 import type { DishRecord, EnteredFoodItem } from '@/services/records';
 
 /** Who opened the search; the goal overview gets the person back. */
-export type FoodOpener = 'suggest' | 'addsuggest' | 'GoalOverview';
+type FoodOpener = 'suggest' | 'addsuggest' | 'GoalOverview';
 
 declare module '@/routes' {
   interface Routes {

@@ -3,7 +3,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 
-export interface SliderComponentProps {
+interface SliderComponentProps {
   /** What the scale measures, for people who hear it. */
   label: string;
   minValue: number;

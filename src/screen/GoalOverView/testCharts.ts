@@ -133,7 +133,7 @@ const inPounds = { unit: 'lb', units: 'Units : lbs', least: [60, 220], step: 20 
 
 export const ALL = 'All';
 
-export interface ChartQuestion {
+interface ChartQuestion {
   test: ChartedTest;
   period: Period;
   readings: Readings;

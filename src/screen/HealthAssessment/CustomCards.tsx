@@ -9,7 +9,7 @@ import { colorSchemes } from '@/components/theme';
 import { categoryMarks, confidenceBands, dietBands, factorMarks, overallBands } from '@/domain/assessments/bands';
 import { capitalised } from '@/domain/words';
 
-export interface CustomCardsProps {
+interface CustomCardsProps {
   /** One of these six says which card it is. */
   whiteboxcard?: boolean;
   blueboxcard?: boolean;

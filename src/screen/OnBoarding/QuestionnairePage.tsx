@@ -17,7 +17,7 @@ const steps = {
 };
 
 /** A question of the talk, and its answer once there is one. */
-export interface TalkRow {
+interface TalkRow {
   key: string;
   question: string;
   lines: readonly string[];

@@ -4,7 +4,7 @@ import { passwordProblem, repeatedPasswordProblem } from '@/domain/signInChecks'
 import { Button } from '@/components/Button';
 import { TextField } from '@/components/TextField';
 
-export interface PasswordFormProps {
+interface PasswordFormProps {
   passwordLabel: string;
   passwordPlaceholder: string;
   submitLabel: string;

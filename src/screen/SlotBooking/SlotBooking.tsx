@@ -13,7 +13,7 @@ import { useCoachSlots, wholeSeconds } from './useCoachSlots';
 const DAY = 24 * 60 * 60 * 1000;
 
 /** The seven days after the present one, as Greenwich counts them. */
-export function nextSevenDays(now: Date) {
+function nextSevenDays(now: Date) {
   const today = Date.parse(now.toISOString().slice(0, 10));
   return {
     startDate: wholeSeconds(new Date(today + DAY)),

@@ -15,14 +15,14 @@ import { useAppNavigation } from '@/routes';
 import { DayStrip } from './DayStrip';
 import type { PickerDay } from './DayStrip';
 
-export const markColours = {
+const markColours = {
   red: [colorSchemes.appButtonTheme, '#b94d5c'],
   turquoise: [colorSchemes.tealish, '#5DE5C8'],
 } as const;
 
 type MarkColour = keyof typeof markColours;
 
-export interface PickerTime {
+interface PickerTime {
   key: string;
   free: boolean;
 }

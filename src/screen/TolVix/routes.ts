@@ -2,7 +2,7 @@ import type { Tag } from '@/platform/nfc';
 import type { Catalogue } from '@/routes';
 
 /** What some readers add to a tag: values of two ways to reckon them. */
-export interface TagWithValues extends Tag {
+interface TagWithValues extends Tag {
   glucoseReadingOld?: number;
   glucoseReadingNew?: number;
   trendtoShowOld?: string;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { NfcProxy } from '@/shared/glucoseSensor/NfcProxy';
 
-export type NfcState = 'unknown' | 'missing' | 'off' | 'on';
+type NfcState = 'unknown' | 'missing' | 'off' | 'on';
 
 async function find(): Promise<NfcState> {
   if (!(await NfcProxy.init())) return 'missing';

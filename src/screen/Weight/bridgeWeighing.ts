@@ -5,7 +5,7 @@ import { heldState } from './heldState';
 
 const SILENCE = 7000;
 
-export interface BridgeState {
+interface BridgeState {
   /** The newest that the scale has told. */
   result: BridgeResult;
   finished: boolean;

@@ -17,7 +17,7 @@ const PAIRING_PATIENCE = 10_000;
 /** What the person has to be told. */
 export type Trouble = Exclude<BluetoothState, 'on'> | 'unreachable' | 'failed';
 
-export interface LinkState {
+interface LinkState {
   view: 'list' | 'searching' | 'waiting' | 'measuring';
   found: readonly Peripheral[];
   /** The id of the scale to weigh on. */

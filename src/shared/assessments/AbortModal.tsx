@@ -6,7 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { backdropColour, colorSchemes } from '@/components/theme';
 
-export interface AbortModalProps {
+interface AbortModalProps {
   showcustomModal: boolean;
   desc?: string;
   handleYes: () => unknown;

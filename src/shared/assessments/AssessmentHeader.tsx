@@ -6,7 +6,7 @@ import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
 
-export interface AssessmentHeaderProps {
+interface AssessmentHeaderProps {
   /** The title. */
   desc: string;
   /** Hides the back control; the phone's key still calls `backHandler`. */

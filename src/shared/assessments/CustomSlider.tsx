@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colorSchemes } from '@/components/theme';
 
-export interface CustomSliderProps {
+interface CustomSliderProps {
   /** The questions; only how many they are counts. */
   data: readonly unknown[];
   /** The place of the question in view, from 0. */

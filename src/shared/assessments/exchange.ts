@@ -13,7 +13,7 @@ import {
 } from '@/store/actions';
 import { signedInEmail } from '@/store/selectors';
 
-export type AssessmentKind = 'stress' | 'nutrition' | 'fitness';
+type AssessmentKind = 'stress' | 'nutrition' | 'fitness';
 
 /** Where the store holds the assessment of each kind that is being taken. */
 const places = {

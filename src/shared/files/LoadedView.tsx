@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '@/components/EmptyState';
 import { Waiting } from '@/components/Waiting';
 
-export interface LoadEvents {
+interface LoadEvents {
   onProgress: () => void;
   onLoaded: () => void;
   onFailed: () => void;

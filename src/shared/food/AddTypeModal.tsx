@@ -21,7 +21,7 @@ import { addFoodType, setFoodTypeModal, storeFoodCategories } from '@/store/acti
 import { MealIcon } from './MealIcon';
 import { useMeal, useParticipantId } from './useMeal';
 
-export interface AddTypeModalProps {
+interface AddTypeModalProps {
   showTypeModal: boolean;
   /** Called without a reason when a meal was chosen, with "close" when the popup was dismissed. */
   handleModal: (reason?: 'close') => void;

@@ -8,9 +8,9 @@ import { store, useAppDispatch } from '@/store';
 import { setFoodTypeModal } from '@/store/actions';
 import { AddTypeModal } from './AddTypeModal';
 
-export type FoodWay = 'photo' | 'text';
+type FoodWay = 'photo' | 'text';
 
-export interface LogFoodProps {
+interface LogFoodProps {
   /** Opens it; the page says so until `onClose`. */
   visible: boolean;
   onClose: () => void;

@@ -8,7 +8,7 @@ import { MedicineLp } from '@/assets/pictures/medicineLp';
 import { TestingLp } from '@/assets/pictures/testingLp';
 import type { Regime } from '@/domain/lifePlanDay';
 
-export interface EventCard {
+interface EventCard {
   index: number;
   type: Regime;
   detail: string;

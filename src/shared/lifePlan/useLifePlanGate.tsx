@@ -4,7 +4,7 @@ import { store, useAppDispatch } from '@/store';
 import { showNoLifePlanModal } from '@/store/actions';
 import { NoLifePlanModal } from './NoLifePlanModal';
 
-export interface PlanNotice {
+interface PlanNotice {
   title: string;
   desc?: string;
   imageType: string;

@@ -38,7 +38,7 @@ function Instructions({ lines }: { lines: readonly string[] }) {
   );
 }
 
-export interface FilmScreenProps {
+interface FilmScreenProps {
   url?: string | null;
   playing: boolean;
   instructions?: readonly string[];

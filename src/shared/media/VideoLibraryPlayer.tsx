@@ -1,7 +1,7 @@
 import { FilmScreen } from './FilmScreen';
 import { useTurning } from './useTurning';
 
-export interface VideoLibraryPlayerProps {
+interface VideoLibraryPlayerProps {
   videoData?: { video?: string | null; instructions?: readonly string[] };
   /** The film plays while this is true, and keeps its place while it is not. */
   playVideo?: boolean;

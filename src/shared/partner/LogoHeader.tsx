@@ -8,7 +8,7 @@ import { IconButton } from '@/components/IconButton';
 import { partnerLogoAddress } from './partnerLogo';
 import { colorSchemes } from '@/components/theme';
 
-export interface LogoHeaderProps {
+interface LogoHeaderProps {
   /** Called for the back control and for the phone's back button, which never goes back by itself here. */
   backHandler: () => void;
   /** Hides the back control; the phone's back button still calls `backHandler`. */

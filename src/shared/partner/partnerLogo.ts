@@ -1,5 +1,5 @@
 /** The fields of the product slice that decide whose logo a person sees. */
-export interface LogoFacts {
+interface LogoFacts {
   source?: string | null;
   profileDetails?: { partnerShortCode?: string | null } | null;
   remoteSourceList?:

@@ -30,7 +30,7 @@ export const Features = ({ features = [], terms }: FeaturesProps) => (
 );
 
 /** What the length that was bought or chosen includes: it is the plan's first. */
-export const featuresOf = (plan: SubscriptionPlan | null | undefined) =>
+const featuresOf = (plan: SubscriptionPlan | null | undefined) =>
   (plan?.price?.[0]?.featureList ?? []).map(({ name }) => name);
 
 interface FeaturesSheetProps {
