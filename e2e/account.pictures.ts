@@ -1,16 +1,9 @@
 import type { Page } from '@playwright/test';
 import { people } from './harness';
-import { photographAll, press } from './photographAll';
-import type { Way } from './photographAll';
+import { photographAll, press, then } from './photographAll';
 
 const [isha, grace, kavya, hema] = ['9000000202', '9000000205', '9000000206', '9000000302'];
 
-/** One way after the other. */
-const then =
-  (...ways: Way[]): Way =>
-  async (page) => {
-    for (const way of ways) await way(page);
-  };
 const wait = (text: string | RegExp) => (page: Page) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();
 const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name }).filter({ visible: true });

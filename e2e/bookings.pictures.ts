@@ -1,17 +1,12 @@
 import { people } from './harness';
 import { openedBy } from './openedBy';
-import { photographAll, press } from './photographAll';
+import { photographAll, press, then } from './photographAll';
 import type { Screen, Way } from './photographAll';
 
 const INDIGO = '9000000202';
 const WITH_LAB_TEST = '9000000206';
 
 const chats: Way = (page) => page.getByRole('tab', { name: /^Chat/ }).click();
-const then =
-  (...ways: Way[]): Way =>
-  async (page) => {
-    for (const way of ways) await way(page);
-  };
 const pick =
   (name: string | RegExp): Way =>
   (page) =>

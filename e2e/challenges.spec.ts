@@ -1,8 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, people, signIn, test } from './harness';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).filter({ visible: true });
+import { button, expect, people, signIn, test } from './harness';
 
 test('a step challenge, from joining to the ranking of one that runs', async ({ page, server }) => {
   await signIn(page, server, people.asha);

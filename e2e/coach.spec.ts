@@ -1,10 +1,8 @@
 import { writeFileSync } from 'node:fs';
 import type { Page, Request, Route } from '@playwright/test';
 import { pdf } from '../server/files';
-import { expect, people, signIn, test } from './harness';
+import { button, expect, people, signIn, test } from './harness';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).filter({ visible: true });
 const press = async (page: Page, ...names: (string | RegExp)[]) => {
   for (const name of names) await button(page, name).first().click();
 };

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, people, signIn, test } from './harness';
+import { button, expect, people, signIn, test } from './harness';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 async function chooseCity(page: Page, address = '/') {

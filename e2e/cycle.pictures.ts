@@ -1,17 +1,12 @@
 import type { Page } from '@playwright/test';
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
-import { photographAll, press } from './photographAll';
+import { photographAll, press, then } from './photographAll';
 import type { Screen, Way } from './photographAll';
 
 const devi = '9000000207';
 const lila = '9000000225';
 
-const all =
-  (...ways: Way[]): Way =>
-  async (page) => {
-    for (const way of ways) await way(page);
-  };
 /** Chooses a day of the month in view. */
 const day = (days: number) => press(new RegExp(`^\\w+, ${format(addDays(new Date(), days), 'd MMMM yyyy')}`));
 const find =
@@ -29,14 +24,14 @@ const tick =
     page.getByRole('checkbox', { name, exact: true }).click();
 
 const tracker = press('Track your period');
-const month = all(tracker, press('Show the month'));
-const log = all(tracker, press('How does your body feel today?'));
-const setUp = all(press(/^Setup your period tracker/), day(0));
-const confirmed = all(setUp, press('Next', 'Next', 'Next', 'Confirm'));
+const month = then(tracker, press('Show the month'));
+const log = then(tracker, press('How does your body feel today?'));
+const setUp = then(press(/^Setup your period tracker/), day(0));
+const confirmed = then(setUp, press('Next', 'Next', 'Next', 'Confirm'));
 
 /** A newcomer whose last period began so many days ago. */
 const since = (days: number) =>
-  all(
+  then(
     press(/^Setup your period tracker/),
     (page) => page.getByText('1/5').waitFor(),
     find(-days, 'Previous month'),
@@ -50,32 +45,32 @@ const screens: Record<string, Screen> = {
     way: (page) => page.getByText('Setup your period tracker').scrollIntoViewIfNeeded(),
   },
   'cycle-day': { mobile: devi, way: tracker },
-  'cycle-day-ordinary': { mobile: devi, way: all(tracker, day(-1)) },
-  'cycle-day-ovulation': { mobile: devi, way: all(month, find(5, 'Next month'), press('Show the day')) },
-  'cycle-day-predicted': { mobile: devi, way: all(month, find(20, 'Next month'), press('Show the day')) },
-  'cycle-day-unknown': { mobile: devi, way: all(month, find(-100, 'Previous month'), press('Show the day')) },
+  'cycle-day-ordinary': { mobile: devi, way: then(tracker, day(-1)) },
+  'cycle-day-ovulation': { mobile: devi, way: then(month, find(5, 'Next month'), press('Show the day')) },
+  'cycle-day-predicted': { mobile: devi, way: then(month, find(20, 'Next month'), press('Show the day')) },
+  'cycle-day-unknown': { mobile: devi, way: then(month, find(-100, 'Previous month'), press('Show the day')) },
   'cycle-month': { mobile: devi, way: month },
-  'cycle-month-ovulation': { mobile: devi, way: all(month, find(5, 'Next month')) },
-  'cycle-month-predicted': { mobile: devi, way: all(month, find(20, 'Next month')) },
-  'cycle-month-unknown': { mobile: devi, way: all(month, find(-100, 'Previous month')) },
-  'cycle-start': { mobile: devi, way: all(tracker, turn) },
-  'cycle-end': { mobile: lila, way: all(since(3), turn) },
-  'cycle-forgotten-end': { mobile: lila, way: all(since(33), turn) },
-  'cycle-other-end': { mobile: devi, way: all(month, find(-6, 'Previous month'), turn) },
-  'cycle-removal': { mobile: devi, way: all(month, find(-10, 'Previous month'), turn) },
-  'cycle-length': { mobile: devi, way: all(tracker, press('Change the cycle length')) },
+  'cycle-month-ovulation': { mobile: devi, way: then(month, find(5, 'Next month')) },
+  'cycle-month-predicted': { mobile: devi, way: then(month, find(20, 'Next month')) },
+  'cycle-month-unknown': { mobile: devi, way: then(month, find(-100, 'Previous month')) },
+  'cycle-start': { mobile: devi, way: then(tracker, turn) },
+  'cycle-end': { mobile: lila, way: then(since(3), turn) },
+  'cycle-forgotten-end': { mobile: lila, way: then(since(33), turn) },
+  'cycle-other-end': { mobile: devi, way: then(month, find(-6, 'Previous month'), turn) },
+  'cycle-removal': { mobile: devi, way: then(month, find(-10, 'Previous month'), turn) },
+  'cycle-length': { mobile: devi, way: then(tracker, press('Change the cycle length')) },
   'cycle-log-general': { mobile: devi, way: log },
-  'cycle-log-period': { mobile: devi, way: all(month, find(-10, 'Previous month'), press('Change what you noted')) },
-  'cycle-log-full': { mobile: devi, way: all(tracker, day(-1), press('Change what you noted')) },
-  'cycle-log-symptoms': { mobile: devi, way: all(log, press('Symptoms'), tick('Bloating')) },
-  'cycle-log-moods': { mobile: devi, way: all(log, press('Moods'), tick('Others')) },
+  'cycle-log-period': { mobile: devi, way: then(month, find(-10, 'Previous month'), press('Change what you noted')) },
+  'cycle-log-full': { mobile: devi, way: then(tracker, day(-1), press('Change what you noted')) },
+  'cycle-log-symptoms': { mobile: devi, way: then(log, press('Symptoms'), tick('Bloating')) },
+  'cycle-log-moods': { mobile: devi, way: then(log, press('Moods'), tick('Others')) },
   'cycle-set-up-start': { mobile: lila, way: setUp },
-  'cycle-set-up-length': { mobile: lila, way: all(setUp, press('Next')) },
-  'cycle-set-up-bleeding': { mobile: lila, way: all(setUp, press('Next', 'Next')) },
-  'cycle-set-up-confirmation': { mobile: lila, way: all(setUp, press('Next', 'Next', 'Next')) },
-  'cycle-set-up-symptoms': { mobile: lila, way: all(confirmed, press('Symptoms'), tick('Acne')) },
-  'cycle-set-up-medicines': { mobile: lila, way: all(confirmed, press('Next'), tick('Estradiol')) },
-  'cycle-removed': { mobile: lila, way: all(confirmed, press('Next', 'Next'), turn, press('Confirm')) },
+  'cycle-set-up-length': { mobile: lila, way: then(setUp, press('Next')) },
+  'cycle-set-up-bleeding': { mobile: lila, way: then(setUp, press('Next', 'Next')) },
+  'cycle-set-up-confirmation': { mobile: lila, way: then(setUp, press('Next', 'Next', 'Next')) },
+  'cycle-set-up-symptoms': { mobile: lila, way: then(confirmed, press('Symptoms'), tick('Acne')) },
+  'cycle-set-up-medicines': { mobile: lila, way: then(confirmed, press('Next'), tick('Estradiol')) },
+  'cycle-removed': { mobile: lila, way: then(confirmed, press('Next', 'Next'), turn, press('Confirm')) },
 };
 
 photographAll(screens);

@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
-import { expect, openAt, signIn, test } from './harness';
+import { button, expect, openAt, signIn, test } from './harness';
 
 const devi = '9000000207';
 const lila = '9000000225';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).filter({ visible: true });
 const turn = (page: Page, name: string) => page.getByRole('switch', { name }).filter({ visible: true }).click();
 
 /** The date in a zone so many days from today. */

@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openAt, people, signIn, test } from './harness';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+import { button, expect, openAt, people, signIn, test } from './harness';
 
 /** Where each heading of the page stands. */
 const headings = (page: Page) =>

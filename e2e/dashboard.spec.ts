@@ -1,7 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, openAt, people, signIn, test } from './harness';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+import { button, expect, openAt, people, signIn, test } from './harness';
 
 test('cards lead where they say, and a meal is logged under its own name', async ({ page, server }) => {
   await openAt(page, 10);

@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, openAt, people, signIn, test, type LocalServer } from './harness';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+import { button, expect, openAt, people, signIn, test, type LocalServer } from './harness';
 
 async function openMedicines(page: Page, server: LocalServer) {
   await openAt(page, 10);

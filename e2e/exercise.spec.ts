@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, openAt, people, signIn, test } from './harness';
+import { button, expect, openAt, people, signIn, test } from './harness';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
 const tick = (page: Page, name: string, place = 0) => page.getByRole('checkbox', { name: `${name} done` }).nth(place);
 
 async function openRoutine(page: Page) {

@@ -1,14 +1,8 @@
 import type { Page } from '@playwright/test';
 import { people } from './harness';
-import { photographAll, press } from './photographAll';
+import { photographAll, press, then } from './photographAll';
 import type { Screen, Way } from './photographAll';
 
-/** One way after the other. */
-const then =
-  (...ways: Way[]): Way =>
-  async (page) => {
-    for (const way of ways) await way(page);
-  };
 const tick =
   (...names: string[]): Way =>
   async (page) => {

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, openAt, people, signIn, test } from './harness';
+import { button, expect, openAt, people, signIn, test } from './harness';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 const dish = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const PICTURE = 'server/content/portions/thali.png';
 

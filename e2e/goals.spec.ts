@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, openAt, people, signIn, test } from './harness';
+import { button, expect, openAt, people, signIn, test } from './harness';
 import type { LocalServer } from './harness';
 
 const isha = '9000000202';
 const nila = '9000000203';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).filter({ visible: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true });
 const chart = (page: Page, name: RegExp) => page.getByRole('img', { name }).filter({ visible: true });
 const curve = (page: Page, name: RegExp) => page.getByRole('slider', { name }).filter({ visible: true });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { people } from './harness';
 import { openedBy } from './openedBy';
-import { photographAll, press } from './photographAll';
+import { photographAll, press, then } from './photographAll';
 import type { Screen, Way } from './photographAll';
 
 const asha = people.asha;
@@ -10,11 +10,6 @@ const american = '9000000205';
 const withCycles = '9000000207';
 const withoutOwnPlan = '9000000208';
 
-const all =
-  (...ways: Way[]): Way =>
-  async (page) => {
-    for (const way of ways) await way(page);
-  };
 const type =
   (name: string, text: string): Way =>
   (page) =>
@@ -32,7 +27,7 @@ const choose =
   };
 
 const test = (label: string) => press('Enter Health Data', label);
-const locker = all(byMessage('report'), press('View Records'));
+const locker = then(byMessage('report'), press('View Records'));
 
 const screens: Record<string, Screen> = {
   'self-tests': { mobile: asha, way: press('Enter Health Data') },
@@ -40,28 +35,28 @@ const screens: Record<string, Screen> = {
   'self-tests-faded': { mobile: withoutOwnPlan, way: press('Enter Health Data') },
   'reading-glucose': {
     mobile: asha,
-    way: all(test('Glucose Levels'), type('Blood Glucose', '65'), press('Add Remarks', 'Submit')),
+    way: then(test('Glucose Levels'), type('Blood Glucose', '65'), press('Add Remarks', 'Submit')),
   },
   'reading-faded': { mobile: withoutOwnPlan, way: byMessage('selftest', 'blood_glucose') },
   'reading-pressure': {
     mobile: asha,
-    way: all(test('Blood Pressure'), type('Systolic', '12-'), type('Diastolic', '131')),
+    way: then(test('Blood Pressure'), type('Systolic', '12-'), type('Diastolic', '131')),
   },
-  'reading-weight': { mobile: american, way: all(test('Body Weight'), press('Submit')) },
-  'reading-single': { mobile: indigo, way: all(test('HbA1c'), type('HbA1c', '15.1')) },
-  'reading-time': { mobile: asha, way: all(test('SpO2'), press(/^Time of the test/)) },
-  'reading-confirmation': { mobile: asha, way: all(test('Heart Rate'), type('Heart Rate', '72'), press('Submit')) },
+  'reading-weight': { mobile: american, way: then(test('Body Weight'), press('Submit')) },
+  'reading-single': { mobile: indigo, way: then(test('HbA1c'), type('HbA1c', '15.1')) },
+  'reading-time': { mobile: asha, way: then(test('SpO2'), press(/^Time of the test/)) },
+  'reading-confirmation': { mobile: asha, way: then(test('Heart Rate'), type('Heart Rate', '72'), press('Submit')) },
   'reading-weight-goal': {
     mobile: asha,
-    way: all(test('Body Weight'), type('Body Weight', '71.4'), press('Submit', 'Confirm')),
+    way: then(test('Body Weight'), type('Body Weight', '71.4'), press('Submit', 'Confirm')),
   },
   'records-upload': { mobile: asha, way: byMessage('report') },
   'records-upload-indigo': { mobile: indigo, way: byMessage('report') },
   'records-upload-faded': { mobile: withoutOwnPlan, way: byMessage('report') },
-  'records-upload-sources': { mobile: asha, way: all(byMessage('report'), press('Upload Reports')) },
+  'records-upload-sources': { mobile: asha, way: then(byMessage('report'), press('Upload Reports')) },
   'records-upload-picture': {
     mobile: asha,
-    way: all(
+    way: then(
       byMessage('report'),
       press('Upload Prescription'),
       choose('Choose from Gallery', 'server/content/records/prescription.jpg'),
@@ -71,12 +66,12 @@ const screens: Record<string, Screen> = {
   'records-locker-empty': { mobile: indigo, way: locker },
   'records-locker-deletion': {
     mobile: asha,
-    way: all(locker, (page) => page.getByRole('checkbox', { name: /Discharge summary/ }).click(), press('Delete')),
+    way: then(locker, (page) => page.getByRole('checkbox', { name: /Discharge summary/ }).click(), press('Delete')),
   },
-  'records-pdf': { mobile: asha, way: all(locker, press(/^Yearly health check/)) },
-  'records-picture': { mobile: asha, way: all(locker, press(/^Blood test/)) },
+  'records-pdf': { mobile: asha, way: then(locker, press(/^Yearly health check/)) },
+  'records-picture': { mobile: asha, way: then(locker, press(/^Blood test/)) },
   'reports-by-mail': { mobile: withCycles, way: byMessage('myreports') },
-  'reports-by-mail-sent': { mobile: asha, way: all(byMessage('myreports'), press('Send Report')) },
+  'reports-by-mail-sent': { mobile: asha, way: then(byMessage('myreports'), press('Send Report')) },
 };
 
 photographAll(screens);

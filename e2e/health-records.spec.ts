@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { pdf } from '../server/files';
-import { expect, people, signIn, test } from './harness';
+import { button, expect, people, signIn, test } from './harness';
 import { openedBy } from './openedBy';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 const picture = 'server/content/records/blood-test.png';
 
 async function choose(page: Page, source: string, file: Parameters<Page['setInputFiles']>[1]) {

@@ -1,8 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, people, signIn, test } from './harness';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).filter({ visible: true });
+import { button, expect, people, signIn, test } from './harness';
 
 async function openLibrary(page: Page, title: string) {
   await page.getByRole('tab', { name: 'Libraries' }).click();

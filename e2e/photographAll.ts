@@ -13,6 +13,13 @@ export const press =
     }
   };
 
+/** One way after the other. */
+export const then =
+  (...ways: Way[]): Way =>
+  async (page) => {
+    for (const way of ways) await way(page);
+  };
+
 /** Waits until no control works any more: taps on one that does are lost. */
 export const rest: Way = (page) =>
   page.locator('[aria-busy=true]').filter({ visible: true }).first().waitFor({ state: 'detached' });
@@ -29,37 +36,42 @@ export interface Screen {
 /** Long enough for pictures and moving figures to settle. */
 const SETTLED = 1500;
 
-/** Photographs each screen on a small and on the usual phone, into `pictures/`. Starts are ways without a sign-in. */
-export function photographAll(screens: Record<string, Screen>, starts: Record<string, Way> = {}) {
+/** Takes photographs on a small and on the usual phone, into `pictures/`. */
+export function onBothPhones(take: (photograph: (page: Page, name: string) => Promise<unknown>) => void) {
   for (const width of [320, 375]) {
-    const photograph = async (page: Page, name: string) => {
-      await page.waitForTimeout(SETTLED);
-      await page.screenshot({ path: `pictures/${width}/${name}.png` });
-    };
     test.describe(`${width} wide`, () => {
       test.use({ viewport: { width, height: width === 320 ? 568 : 812 } });
-
-      for (const [name, { mobile, way, next = {}, hour = 10 }] of Object.entries(screens)) {
-        test(name, async ({ page, server }) => {
-          await openAt(page, hour);
-          await signIn(page, server, mobile);
-          await page.waitForTimeout(SETTLED);
-          await way?.(page);
-          await photograph(page, name);
-          for (const [following, step] of Object.entries(next)) {
-            test.slow();
-            await step(page);
-            await photograph(page, following);
-          }
-        });
-      }
-      for (const [name, way] of Object.entries(starts)) {
-        test(name, async ({ page }) => {
-          await page.goto('/');
-          await way(page);
-          await photograph(page, name);
-        });
-      }
+      take(async (page, name) => {
+        await page.waitForTimeout(SETTLED);
+        await page.screenshot({ path: `pictures/${width}/${name}.png` });
+      });
     });
   }
+}
+
+/** Photographs each screen. Starts are ways without a sign-in. */
+export function photographAll(screens: Record<string, Screen>, starts: Record<string, Way> = {}) {
+  onBothPhones((photograph) => {
+    for (const [name, { mobile, way, next = {}, hour = 10 }] of Object.entries(screens)) {
+      test(name, async ({ page, server }) => {
+        await openAt(page, hour);
+        await signIn(page, server, mobile);
+        await page.waitForTimeout(SETTLED);
+        await way?.(page);
+        await photograph(page, name);
+        for (const [following, step] of Object.entries(next)) {
+          test.slow();
+          await step(page);
+          await photograph(page, following);
+        }
+      });
+    }
+    for (const [name, way] of Object.entries(starts)) {
+      test(name, async ({ page }) => {
+        await page.goto('/');
+        await way(page);
+        await photograph(page, name);
+      });
+    }
+  });
 }

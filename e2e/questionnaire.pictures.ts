@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { people } from './harness';
-import { photographAll, press } from './photographAll';
+import { photographAll, press, then } from './photographAll';
 import type { Screen, Way } from './photographAll';
 import { answer, next, reachDiseaseHistory, tellAboutYou, tellHabitsAndSend } from './questionnaire';
 
@@ -11,12 +11,6 @@ const ring =
   (taps: number): Way =>
   async (page) => {
     for (let tap = 0; tap < taps; tap++) await next(page);
-  };
-
-const inOrder =
-  (...ways: Way[]): Way =>
-  async (page) => {
-    for (const way of ways) await way(page);
   };
 
 const choose =
@@ -30,15 +24,15 @@ const named =
   (page) =>
     tellAboutYou(page, name);
 
-const about = inOrder(ring(1), named('Pia Demo'));
-const lifestyle = inOrder(about, ring(1));
-const upToSteps = inOrder(lifestyle, choose('Moderate', 'Yoga'));
-const upToSleep = inOrder(upToSteps, choose('4k-6k', 'Evening', 'Veg', '1,750-2,000'));
-const diabetes = inOrder(reachDiseaseHistory, choose('Diabetic (T2)'));
+const about = then(ring(1), named('Pia Demo'));
+const lifestyle = then(about, ring(1));
+const upToSteps = then(lifestyle, choose('Moderate', 'Yoga'));
+const upToSleep = then(upToSteps, choose('4k-6k', 'Evening', 'Veg', '1,750-2,000'));
+const diabetes = then(reachDiseaseHistory, choose('Diabetic (T2)'));
 
-const toReveal = inOrder(choose('None of the above or Don`t know'), tellHabitsAndSend);
-const reveal = inOrder(reachDiseaseHistory, toReveal);
-const refusal = (...conditions: string[]) => inOrder(reachDiseaseHistory, (page: Page) => answer(page, ...conditions));
+const toReveal = then(choose('None of the above or Don`t know'), tellHabitsAndSend);
+const reveal = then(reachDiseaseHistory, toReveal);
+const refusal = (...conditions: string[]) => then(reachDiseaseHistory, (page: Page) => answer(page, ...conditions));
 
 /** Every step, each kind of field, each page of the reveal and both refusals. */
 const ways: Record<string, Way> = {
@@ -46,42 +40,42 @@ const ways: Record<string, Way> = {
   name: ring(1),
   'no-answer': ring(2),
   'body-mass': about,
-  'long-name': inOrder(ring(1), named(longName)),
-  'change-height': inOrder(about, press('Change 168cm')),
-  'change-weight': inOrder(about, press('Change 65KG')),
-  'change-birth': inOrder(about, press(/^Change \d+-\w+-1975/)),
-  'change-mobile': inOrder(about, press('Change +919000000403')),
-  country: inOrder(about, press('Change +919000000403'), (page) =>
+  'long-name': then(ring(1), named(longName)),
+  'change-height': then(about, press('Change 168cm')),
+  'change-weight': then(about, press('Change 65KG')),
+  'change-birth': then(about, press(/^Change \d+-\w+-1975/)),
+  'change-mobile': then(about, press('Change +919000000403')),
+  country: then(about, press('Change +919000000403'), (page) =>
     page.getByRole('combobox', { name: /Country/ }).click(),
   ),
   fitness: lifestyle,
-  exercise: inOrder(lifestyle, choose('Moderate')),
+  exercise: then(lifestyle, choose('Moderate')),
   steps: upToSteps,
-  calories: inOrder(upToSteps, choose('4k-6k', 'Evening', 'Veg')),
+  calories: then(upToSteps, choose('4k-6k', 'Evening', 'Veg')),
   sleep: upToSleep,
-  source: inOrder(upToSleep, ring(1)),
-  clinic: inOrder(upToSleep, ring(2)),
+  source: then(upToSleep, ring(1)),
+  clinic: then(upToSleep, ring(2)),
   conditions: reachDiseaseHistory,
   duration: diabetes,
-  complications: inOrder(diabetes, choose('2-10 years'), (page) =>
+  complications: then(diabetes, choose('2-10 years'), (page) =>
     page.getByRole('checkbox', { name: 'Other Conditions' }).click(),
   ),
-  hba1c: inOrder(diabetes, choose('2-10 years', 'Neuropathy')),
-  pressure: inOrder(reachDiseaseHistory, choose('Pre-hypertensive')),
-  covid: inOrder(reachDiseaseHistory, choose('Recovering from Covid-19')),
-  medication: inOrder(reachDiseaseHistory, choose('None of the above or Don`t know')),
+  hba1c: then(diabetes, choose('2-10 years', 'Neuropathy')),
+  pressure: then(reachDiseaseHistory, choose('Pre-hypertensive')),
+  covid: then(reachDiseaseHistory, choose('Recovering from Covid-19')),
+  medication: then(reachDiseaseHistory, choose('None of the above or Don`t know')),
   diagnosis: reveal,
-  'diagnosis-long-name': inOrder((page) => reachDiseaseHistory(page, longName), toReveal),
-  assessment: inOrder(reveal, press('View Assessment')),
-  'daily-goals': inOrder(reveal, press('View Assessment', 'View Goals'), (page) => page.waitForTimeout(4000)),
-  'vital-goals': inOrder(reveal, press('View Assessment', 'View Goals', 'Continue to View Your Goals'), (page) =>
+  'diagnosis-long-name': then((page) => reachDiseaseHistory(page, longName), toReveal),
+  assessment: then(reveal, press('View Assessment')),
+  'daily-goals': then(reveal, press('View Assessment', 'View Goals'), (page) => page.waitForTimeout(4000)),
+  'vital-goals': then(reveal, press('View Assessment', 'View Goals', 'Continue to View Your Goals'), (page) =>
     page.waitForTimeout(2000),
   ),
-  'first-dashboard': inOrder(
+  'first-dashboard': then(
     reveal,
     press('View Assessment', 'View Goals', 'Continue to View Your Goals', 'Begin Your Quorvellin Journey'),
   ),
-  'made-at-second-asking': inOrder(
+  'made-at-second-asking': then(
     reachDiseaseHistory,
     async (page) => {
       const path = '/onboarding_v2/v2/lifeplan/eligibility/content';
@@ -89,19 +83,19 @@ const ways: Record<string, Way> = {
     },
     toReveal,
   ),
-  'refused-for-health': inOrder(
+  'refused-for-health': then(
     refusal('Hypertensive'),
     choose('2-10 years'),
     (page) => answer(page, 'Renal event', 'Cardiac event'),
     ring(1),
     tellHabitsAndSend,
   ),
-  'refused-for-covid': inOrder(refusal('Recovering from Covid-19'), choose('No'), tellHabitsAndSend),
+  'refused-for-covid': then(refusal('Recovering from Covid-19'), choose('No'), tellHabitsAndSend),
 };
 
 const screens: Record<string, Screen> = {
   ...Object.fromEntries(Object.entries(ways).map(([name, way]) => [name, { mobile: newcomer, way }])),
-  'of-risk-assessment': { mobile: people.withoutPlan, way: inOrder(press('Unlock Now'), ring(1)) },
+  'of-risk-assessment': { mobile: people.withoutPlan, way: then(press('Unlock Now'), ring(1)) },
   'indigo-edition': { mobile: '9000000521', way: ring(1) },
   'indigo-lifestyle': { mobile: '9000000521', way: ring(4) },
   'partner-with-profile': { mobile: '9000000522', way: ring(5) },

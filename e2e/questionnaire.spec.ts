@@ -1,9 +1,7 @@
-import type { Page } from '@playwright/test';
-import { expect, people, signIn, test } from './harness';
+import { button, expect, people, signIn, test } from './harness';
 import { answer, next, reachDiseaseHistory, tellAboutYou, tellHabitsAndSend, tellLifestyle } from './questionnaire';
 
 const newcomer = '9000000403';
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const create = '/onboarding_v2/v2/lifeplan/create';
 
 test.beforeEach(() => test.setTimeout(90_000));

@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
+import { button } from './harness';
 
 /** Longer than the ring takes two taps for one. */
 const PAIR = 450;

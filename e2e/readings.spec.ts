@@ -1,7 +1,6 @@
 import type { Page, Request } from '@playwright/test';
-import { expect, openAt, people, signIn, test } from './harness';
+import { button, expect, openAt, people, signIn, test } from './harness';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
 
 async function submit(page: Page) {

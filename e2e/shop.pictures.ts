@@ -1,17 +1,11 @@
 import type { Page } from '@playwright/test';
 import { people } from './harness';
 import { openedBy } from './openedBy';
-import { photographAll, press, rest } from './photographAll';
+import { photographAll, press, rest, then } from './photographAll';
 import type { Way } from './photographAll';
 
 const [isha, grace, devi] = ['9000000202', '9000000205', '9000000207'];
 
-/** One way after the other. */
-const then =
-  (...ways: Way[]): Way =>
-  async (page) => {
-    for (const way of ways) await way(page);
-  };
 const choose = (length: RegExp) => (page: Page) => page.getByRole('radio', { name: length }).click();
 const wait = (text: string | RegExp) => (page: Page) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();

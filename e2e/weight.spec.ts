@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, people, signIn, test } from './harness';
+import { button, expect, people, signIn, test } from './harness';
 import { press } from './photographAll';
 import { banner, waysToWeigh } from './waysToWeigh';
 
@@ -7,8 +7,6 @@ const [isha, grace, kavya] = ['9000000202', '9000000205', '9000000206'];
 const bluetoothScale = 'Log via PowerMax BCA - 150';
 const bridgeScale = 'Log via Quenby';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).filter({ visible: true });
 const title = (page: Page, name: string) => page.getByRole('heading', { name }).filter({ visible: true });
 /** The weight in the ring; a scale takes its time. */
 const weighed = (page: Page, weight: string) =>

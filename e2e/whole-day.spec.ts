@@ -1,8 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, openAt, people, signIn, test } from './harness';
+import { button, expect, openAt, people, signIn, test } from './harness';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).filter({ visible: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
 

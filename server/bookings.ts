@@ -7,7 +7,7 @@ import { experts } from './data/careTeam';
 import { dateIn, weekdayOf } from './days';
 import { bookLabTest } from './labTests';
 import type { Person } from './people';
-import { buyerIn } from './buyers';
+import { askerNamed } from './buyers';
 import { Refusal, taken } from './refusal';
 import { done, recordIn, textOf, type Server } from './service';
 import type { Meeting, World } from './world';
@@ -153,7 +153,7 @@ export const coachCards = ({ careTeam }: Person, cards: DashboardDetails['connec
 function sessionWanted(server: Server, request: FastifyRequest) {
   const { world } = server;
   const { userId, startTime } = recordIn<SessionCartItem>(request, 'userId', 'startTime');
-  const person = buyerIn(server, request, userId);
+  const person = askerNamed(server, request, userId);
   const pair = { participant: person.profile.id, coach: textOf(request.body, 'bookieID') };
   requireTeam(person, pair.coach);
   const start = Date.parse(startTime);

@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import type { CareTeamMember } from '@/services/records';
+import type { CareTeamMember, ChatMessage } from '@/services/records';
 import { experts } from './data/careTeam';
 import { nameOf } from './care';
+import { chatMessage, messageKey } from './chatMessages';
 import type { Person, TeamMember } from './people';
 import { Refusal } from './refusal';
 import type { World } from './world';
@@ -19,7 +20,7 @@ function pairsOf(world: World, reader: Person): Pair[] {
   );
 }
 
-export const pairWith = (world: World, thread: string): Pair | undefined =>
+const pairWith = (world: World, thread: string): Pair | undefined =>
   world.people
     .flatMap((participant) => participant.careTeam.map((member) => ({ participant, member })))
     .find(({ member }) => member.thread !== null && member.thread === thread);
@@ -81,6 +82,14 @@ export function ownPair(world: World, reader: Person, thread: string): Pair {
 export function noteSeen(world: World, reader: Person, thread: string) {
   const { member } = ownPair(world, reader, thread);
   member[reader.profile.role === 'user' ? 'seenByParticipant' : 'seenByCoach'] = new Date().toISOString();
+}
+
+/** Writes into a thread. Messages of the same moment need times of their own, which order them. */
+export function write(world: World, writer: Person, thread: string, content: ChatMessage, at = Date.now()) {
+  const { id, profilePictureURL: picture } = writer.profile;
+  const key = messageKey(at, randomUUID().replaceAll('-', '').slice(0, 12));
+  const message = chatMessage(thread, { id, name: nameOf(writer), picture }, new Date(at), content);
+  world.threads.add(thread, key, { ...message });
 }
 
 /** The thread of a participant with a coach of theirs, and whether it has just been made. */

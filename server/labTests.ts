@@ -4,7 +4,7 @@ import type { LabBooking, LabCartItem, LabMove, LabSlot } from '@/services/recor
 import { nameOf } from './care';
 import { dateIn, daysLater } from './days';
 import type { Person } from './people';
-import { buyerIn } from './buyers';
+import { askerNamed } from './buyers';
 import { Refusal, taken } from './refusal';
 import { recordIn, type Server } from './service';
 import type { World } from './world';
@@ -64,7 +64,7 @@ export function labBookingOf(person: Person, facts: Partial<LabBooking>): LabBoo
 /** Books a lab test. Whoever asks again, because the answer got lost, keeps the booking that stands. */
 export function bookLabTest(server: Server, request: FastifyRequest) {
   const item = recordIn<LabCartItem>(request, 'userId', 'collectionLocation');
-  const person = buyerIn(server, request, item.userId);
+  const person = askerNamed(server, request, item.userId);
   const standing = isActive(person.labBooking) ? person.labBooking : undefined;
   if (item.collectionLocation !== 'HOME') {
     if (standing?.collectionLocation !== 'OFFICE') person.labBooking = labBookingOf(person, {});
@@ -86,7 +86,7 @@ export function ownLabBooking({ world, sessions }: Server, request: FastifyReque
 
 export function moveLabTest(server: Server, request: FastifyRequest) {
   const { userId, orderId, startTime } = recordIn<LabMove>(request, 'userId', 'orderId', 'startTime');
-  const person = buyerIn(server, request, userId);
+  const person = askerNamed(server, request, userId);
   const booking = ownLabBooking(server, request, orderId);
   if (!isActive(booking)) throw new Refusal(409, 'This booking has been cancelled.');
   Object.assign(booking, freeSlot(server.world, person, startTime));

@@ -36,7 +36,7 @@ export interface Order {
 
 const regions = JSON.parse(remoteConfig.source_list_dev_qv) as { partnerShortCode: string; regionConfig?: object }[];
 
-export const currencyOf = ({ profile }: Person): Currency =>
+const currencyOf = ({ profile }: Person): Currency =>
   regions.some(({ partnerShortCode, regionConfig }) => regionConfig && partnerShortCode === profile.partnerShortCode)
     ? 'USD'
     : 'INR';
@@ -109,7 +109,7 @@ export function show(person: Person, orders: readonly Order[]) {
   }
 }
 
-export type SubscriptionState = 'ACTIVE' | 'CANCELLED' | 'UPCOMING' | 'EXPIRED';
+type SubscriptionState = 'ACTIVE' | 'CANCELLED' | 'UPCOMING' | 'EXPIRED';
 
 export function stateOf({ subscription }: Order, now = Date.now()): SubscriptionState | undefined {
   if (!subscription) return undefined;

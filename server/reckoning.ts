@@ -3,7 +3,7 @@ export type Currency = 'INR' | 'USD';
 /** Takes a share off the price, or an amount in rupees. */
 export type Coupon = { code: string } & ({ percentage: number } | { amount: number });
 
-export interface Bill {
+interface Bill {
   price: number;
   discount: number;
   tax: Record<string, { percentage: number; amount: number }>;

@@ -3,7 +3,7 @@ import { Refusal } from './refusal';
 
 /** The kinds of figures that several sources can know. */
 const kinds = ['sleep', 'fitness', 'nutrition', 'bodyweight', 'glucose', 'bloodpresure'] as const;
-export type SourceKind = (typeof kinds)[number];
+type SourceKind = (typeof kinds)[number];
 
 /** Where each kind comes from, the most trusted first. */
 export type Sources = Record<SourceKind, string[]>;

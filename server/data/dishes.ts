@@ -79,7 +79,7 @@ const planned: Readonly<Record<string, [name: string, count: number][]>> = {
   'Bed Time': [['Low-fat milk with turmeric', 1]],
 };
 
-export interface PlannedDish extends Dish {
+interface PlannedDish extends Dish {
   planned: number;
 }
 

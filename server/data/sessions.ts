@@ -5,7 +5,7 @@ import type { Meeting } from '../world';
 const QUARTER_HOUR = 15 * 60 * 1000;
 
 /** The next full quarter of an hour that is not too near: a meeting that one can join. */
-export const nextMeeting = (now: Date) =>
+const nextMeeting = (now: Date) =>
   new Date(Math.ceil((now.getTime() + QUARTER_HOUR / 2) / QUARTER_HOUR) * QUARTER_HOUR);
 
 /** Asha's sessions with her health coach. The meeting of the second one is not set up yet. */

@@ -49,7 +49,7 @@ function testsFor(answers: Answers, date: string): SelfTestPlanItem[] {
 }
 
 /** The life plan that follows from the answers. Medicines are a doctor's business. */
-export function lifePlanFor(facts: Facts, answers: Answers, date: string): LifePlanRequests {
+function lifePlanFor(facts: Facts, answers: Answers, date: string): LifePlanRequests {
   const { energy, steps, weight } = figuresOf(facts, answers);
   const within90Days = (kpi: string, value: number) => ({ kpi, target: [{ duration: '90 days', value }] });
   return {

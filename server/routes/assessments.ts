@@ -4,25 +4,19 @@ import type { HealthCampRequest, RiskAssessmentRequest } from '@/services/record
 import { assessmentList, takeAssessment } from '../assessments/exchange';
 import { isReportKind, reportOf, type ReportKind } from '../assessments/reports';
 import { riskAssessment } from '../assessments/risk';
+import { askerNamed } from '../buyers';
 import { medicines } from '../data/medicines';
 import { objectId } from '../data/objectId';
 import { dateIn } from '../days';
-import type { Person } from '../people';
 import { Refusal } from '../refusal';
 import { parameter, query, recordIn, recordsIn, required, zoneOf, type Service } from '../service';
 import { dropUpload } from '../uploads';
 
 /** Health assessments, and the reports of their results. */
-export const assessments: Service = (app, { world, sessions }) => {
-  /** Nobody answers or reads for somebody else, a coach neither; their session is in order all the same. */
-  const own = (request: FastifyRequest, name: string): Person => {
-    const person = world.get(name);
-    if (person.profile.email.toLowerCase() !== sessions.emailOf(request)) {
-      throw new Refusal(403, 'Assessments are for the person alone.');
-    }
-    return person;
-  };
-  const sender = (request: FastifyRequest) => own(request, required(request, 'email'));
+export const assessments: Service = (app, server) => {
+  const { world } = server;
+  const sender = (request: FastifyRequest) => askerNamed(server, request, required(request, 'email'));
+  const named = (request: FastifyRequest) => askerNamed(server, request, parameter(request, 'person'));
   /** The body of a step; its answers must be readable. */
   const stepIn = <Step extends { questions: object[] | null }>(request: FastifyRequest): Step => {
     const { questions, ...step } = recordIn<{ questions?: unknown; assessmentId?: string }>(request, 'assessmentId');
@@ -33,7 +27,7 @@ export const assessments: Service = (app, { world, sessions }) => {
     riskAssessment(sender(request), stepIn<RiskAssessmentRequest>(request), dateIn(zoneOf(request), Date.now())),
   );
   app.post('/healthCamp_v2', (request) => takeAssessment(sender(request), stepIn<HealthCampRequest>(request)));
-  app.get('/userAssessment/:person', (request) => assessmentList(own(request, parameter(request, 'person'))));
+  app.get('/userAssessment/:person', (request) => assessmentList(named(request)));
 
   app.get('/searchDrugs', (request) => {
     const typed = query(request, 'param').trim().toLowerCase();
@@ -44,7 +38,7 @@ export const assessments: Service = (app, { world, sessions }) => {
 
   /** Makes a report anew, and lets the one before go. The viewer takes its title from behind the "_". */
   const send = (request: FastifyRequest, kind: ReportKind): string => {
-    const person = own(request, parameter(request, 'person'));
+    const person = named(request);
     const report = reportOf(person, kind);
     if (!report) throw new Refusal(404, 'There is no report yet.');
     dropUpload(world, person.reports.get(kind) ?? '');

@@ -4,9 +4,8 @@ import type { FastifyRequest } from 'fastify';
 import { checkNavigator } from '@/domain/roles';
 import type { SavedBroadcastList, BroadcastMessageRequest, BroadcastRecipient, ChatMessage } from '@/services/records';
 import { isInCareOf, nameOf, participantsOf } from '../care';
-import { threadWith } from '../conversations';
+import { threadWith, write } from '../conversations';
 import { plans } from '../data/offers';
-import { chatMessage, messageKey } from '../chatMessages';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, recordIn, recordsIn, required, textOf, type Service } from '../service';
@@ -112,12 +111,7 @@ export const broadcasts: Service = (app, server) => {
     const { id: thread } = threadWith(person, coach.profile.id);
     const file: ChatMessage[] = attachmentURL ? [{ message_type: attachmentType, media_asset_url: attachmentURL }] : [];
     const text: ChatMessage[] = message ? [{ body: message.replaceAll(NAME_MARK, () => nameOf(person)) }] : [];
-    const writer = { id: coach.profile.id, name: nameOf(coach), picture: coach.profile.profilePictureURL };
-    [...file, ...text].forEach((content, place) => {
-      const at = Date.now() + place;
-      const key = messageKey(at, randomUUID().replaceAll('-', '').slice(0, 12));
-      world.threads.add(thread, key, { ...chatMessage(thread, writer, new Date(at), content) });
-    });
+    [...file, ...text].forEach((content, place) => write(world, coach, thread, content, Date.now() + place));
   };
   app.post('/broadcastMessage', (request) => {
     const sent = recordIn<BroadcastMessageRequest>(request);

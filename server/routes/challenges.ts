@@ -1,10 +1,7 @@
-import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { QuizAnswerRecord } from '@/services/records';
-import { nameOf } from '../care';
 import { challengeOf, challengeRecord, rankingOf } from '../challenges';
-import { chatMessage, messageKey } from '../chatMessages';
-import { threadWith } from '../conversations';
+import { threadWith, write } from '../conversations';
 import { coachLists } from '../data/challenges';
 import { experts } from '../data/careTeam';
 import { Refusal } from '../refusal';
@@ -43,10 +40,7 @@ export const challenges: Service = (app, server) => {
     const coach = person.careTeam.find((member) => experts.find(({ id }) => id === member.coach)?.role === 'Navigator');
     if (!coach) throw new Refusal(404, 'You have no health coach yet.');
     const { id: thread } = threadWith(person, coach.coach);
-    const writer = { id: person.profile.id, name: nameOf(person), picture: person.profile.profilePictureURL };
-    const now = new Date();
-    const key = messageKey(now.getTime(), randomUUID().replaceAll('-', '').slice(0, 12));
-    world.threads.add(thread, key, { ...chatMessage(thread, writer, now, { body: String(userAnswer) }) });
+    write(world, person, thread, { body: String(userAnswer) });
     return done();
   });
 };

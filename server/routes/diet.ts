@@ -32,7 +32,7 @@ export const diet: Service = (app, server) => {
     const id = parameter(request, 'entry');
     const owner = world.people.find(({ food }) => food.some((entry) => entry.id === id));
     if (!owner) throw new Refusal(404, 'This food is not logged.');
-    if (!sessions.mayActFor(request, owner.profile.id)) throw new Refusal(403, 'This food is not yours.');
+    sessions.checkOwner(request, owner.profile.id);
     return owner;
   };
 
@@ -122,7 +122,7 @@ export const diet: Service = (app, server) => {
 
   app.post('/v2/addFoodSuggestion/', (request, reply) => {
     const proposal = recordIn<FoodSuggestionRequest>(request, 'createdBy', 'dishName', 'dietTime', 'dietGroup');
-    if (!sessions.mayActFor(request, proposal.createdBy)) throw new Refusal(403, 'This diary is not yours.');
+    sessions.checkOwner(request, proposal.createdBy);
     const dish = proposeDish(world.get(proposal.createdBy), proposal, zoneOf(request));
     if (!dish) return reply.code(300).type('text/plain').send('This dish is in the library.');
     return dishRecord(dish, proposal.quantity);

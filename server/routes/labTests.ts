@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { CollectionAddress } from '@/services/records';
 import { placeOfPinCode } from '../data/pinCodes';
 import { bookedTime, labSlots, moveLabTest, ownLabBooking } from '../labTests';
-import { buyerIn } from '../buyers';
+import { askerNamed } from '../buyers';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, recordIn, required, type Service } from '../service';
 
@@ -18,7 +18,7 @@ export const labTests: Service = (app, server) => {
   app.post('/useraddress', (request) => {
     const address = recordIn<CollectionAddress>(request, 'userId', 'address');
     const kept = { ...address, id: randomUUID() };
-    buyerIn(server, request, address.userId).collectionAddresses.push(kept);
+    askerNamed(server, request, address.userId).collectionAddresses.push(kept);
     return kept;
   });
   app.get('/lab/getSlots', (request) => labSlots(world, world.get(sessions.emailOf(request))));
@@ -31,7 +31,7 @@ export const labTests: Service = (app, server) => {
     return labBooking ? [labBooking] : [];
   });
   app.get('/lab/cancel/:person/:order', (request) => {
-    buyerIn(server, request, parameter(request, 'person'));
+    askerNamed(server, request, parameter(request, 'person'));
     ownLabBooking(server, request, parameter(request, 'order')).status = 5;
     return done();
   });

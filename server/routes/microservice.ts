@@ -180,9 +180,7 @@ export const microservice: Service = (app, server) => {
     reply.type('text/plain').send(keepUpload(world, request, 'file', ['picture', 'pdf'])),
   );
   app.post('/locker/dietPhoto', (request, reply) => {
-    if (!server.sessions.mayActFor(request, required(request, 'createdBy'))) {
-      throw new Refusal(403, 'This diary is not yours.');
-    }
+    server.sessions.checkOwner(request, required(request, 'createdBy'));
     return reply.type('text/plain').send(keepUpload(world, request, 'file', ['picture']));
   });
 };

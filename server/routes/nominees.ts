@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { Nominee, NomineeForm } from '@/services/records';
-import { buyerIn } from '../buyers';
+import { askerNamed } from '../buyers';
 import { show } from '../orders';
 import { invite } from '../payments';
 import type { Person } from '../people';
@@ -29,7 +29,7 @@ const isKnown = ({ nominees }: Person, { nomineeEmailId }: NomineeForm, changed?
 
 /** Family members whom employees bring along. */
 export const nominees: Service = (app, server) => {
-  const employee = (request: FastifyRequest) => buyerIn(server, request, parameter(request, 'person'));
+  const employee = (request: FastifyRequest) => askerNamed(server, request, parameter(request, 'person'));
 
   app.get('/getCorporateNominee/:person', (request) => {
     const person = personIn(server, request);

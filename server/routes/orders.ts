@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import { buyerIn, ownOrder } from '../buyers';
+import { askerNamed, ownOrder } from '../buyers';
 import { billOf, canBeCancelled, noticeFor, show, type Order } from '../orders';
 import { Refusal } from '../refusal';
 import { parameter, type Service } from '../service';
@@ -10,7 +10,7 @@ const newestFirst = (orders: readonly Order[]) =>
 
 /** What was bought, and the end of a plan. */
 export const orders: Service = (app, server) => {
-  const buyer = (request: FastifyRequest) => buyerIn(server, request, parameter(request, 'person'));
+  const buyer = (request: FastifyRequest) => askerNamed(server, request, parameter(request, 'person'));
 
   /** The newest of the paid orders of these types, which has now been shown. */
   const latest = (request: FastifyRequest, types: readonly string[]) => {

@@ -2,7 +2,7 @@ import type { PersonalDetails } from '@/services/records';
 import { clinics, unknownEmployers } from '../data/employers';
 import { hashed } from '../passwords';
 import type { Person } from '../people';
-import { buyerIn } from '../buyers';
+import { askerNamed } from '../buyers';
 import { Refusal } from '../refusal';
 import { accountOf, done, open, parameter, query, recordIn, required, textOf, type Service } from '../service';
 import { accounts } from './accounts';
@@ -93,7 +93,7 @@ export const register: Service = (app, server) => {
 
   /** What people add to their profile before a lab test; names and numbers that they sign in with stay. */
   app.patch('/updateuserdetails/:person', (request) => {
-    const person = buyerIn(server, request, parameter(request, 'person'));
+    const person = askerNamed(server, request, parameter(request, 'person'));
     const { lastName, alternateMobile, company } = recordIn<PersonalDetails>(request, 'lastName', 'alternateMobile');
     Object.assign(person.profile, { lastName: String(lastName), alternateMobile: String(alternateMobile) });
     if (company) person.company = String(company);

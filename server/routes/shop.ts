@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import type { OrderAddress } from '@/services/records';
 import { bookedInCart } from '../bookings';
-import { buyerIn, ownOrder } from '../buyers';
+import { askerNamed, ownOrder } from '../buyers';
 import { couponOf, deviceOf, planOf, plans } from '../data/offers';
 import { cartOf, change, putIntoCart, type Wanted } from '../orders';
 import type { Person } from '../people';
@@ -61,14 +61,14 @@ export const shop: Service = (app, server) => {
     // Sessions and lab tests never touch what lies in the cart.
     const booked = bookedInCart(server, request);
     if (booked) return booked;
-    const person = buyerIn(server, request, required(request, 'userId'));
+    const person = askerNamed(server, request, required(request, 'userId'));
     putIntoCart(person, wantedBy(request, person));
     return done();
   };
   app.post('/cart/v2/', put);
   app.post('/cart/v2', put);
   app.get('/cart/:person', (request) => {
-    const order = cartOf(buyerIn(server, request, parameter(request, 'person')));
+    const order = cartOf(askerNamed(server, request, parameter(request, 'person')));
     if (!order) throw new Refusal(404, 'Your cart is empty.');
     return cartRecord(order);
   });
