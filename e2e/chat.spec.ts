@@ -178,6 +178,14 @@ test('a tapped message opens its conversation', async ({ page, server }) => {
   });
   await page.getByRole('button', { name: /has written to you/ }).click();
   await expect(page.getByText(/Shall we talk about breakfast/)).toBeVisible();
+
+  // The next one names the list too, which is in front by the time that it names the conversation.
+  await server.push({
+    notification: { title: 'Meera Krishnan', body: 'has answered you' },
+    data: { type: 'chat', identifier: 'chat', target_id: 'participant-asha-coach-meera' },
+  });
+  await page.getByRole('button', { name: /has answered you/ }).click();
+  await expect(page.getByText(/You can read more/)).toBeVisible();
 });
 
 /** Pushes a message aside with the mouse. */

@@ -71,7 +71,7 @@ export const GridRow = ({ items, navigation, doctorDashboardCount }: GridRowProp
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 14 },
-  gap: { flex: 1 },
+  gap: { flex: 1, padding: 14 },
   tile: {
     flex: 1,
     gap: 8,

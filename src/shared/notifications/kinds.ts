@@ -144,7 +144,10 @@ export const kinds = named({
     const name = trimmed(data.name);
     if (name) navigate('VideoList', { videoType: { domain: 'isometric', name, index: 0 } });
   },
-  chat: opens('ChatScreen'),
+  chat: ({ navigate }, { identifier }) => {
+    // The list looks for the named conversation as it comes to the front: it must be named before.
+    if (identifier !== 'chat') navigate('ChatScreen');
+  },
   addmedications: opens('AddMedications'),
   'medicine reminder': ({ navigate }) => navigate('EODSummary', { date: new Date(), type: 'Medication' }),
   foodapproved: (host, { dietId, date }) => {
