@@ -134,6 +134,15 @@ test('what belongs to a participant reaches that participant, after refusals too
   await press(page, 'Try again');
   await expect(button(page, 'Documents')).toBeEnabled();
 
+  // Whoever couldn't be opened without a connection is there once it is back.
+  await press(page, 'Back');
+  await page.context().setOffline(true);
+  await press(page, /^Kiran/);
+  await expect(page.getByText('Please check your network connection').last()).toBeVisible();
+  await expect(button(page, 'Documents')).toBeDisabled();
+  await page.context().setOffline(false);
+  await expect(button(page, 'Documents')).toBeEnabled();
+
   await press(page, 'Documents', 'Upload Reports');
   const chooser = page.waitForEvent('filechooser');
   await press(page, 'Choose PDF');

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { onConnectivityChange } from '@/platform/connectivity';
 import type { Answer } from '@/services/ask';
 import { newestOnly } from '@/services/newestOnly';
 import { useOnFocus } from './useOnFocus';
+import { useRecovery } from './useRecovery';
 
 interface Held<Value> {
   subject?: string;
@@ -77,10 +77,7 @@ export function useLoaded<Value>(
     if (onFocus && (wasInFront.current || held.subject === subject)) void reload();
     wasInFront.current = true;
   });
-  const recover = useEffectEvent((connected: boolean) => {
-    if (connected && own.failure !== undefined) void reload();
-  });
-  useEffect(() => onConnectivityChange((connected) => recover(connected)), []);
+  useRecovery(own.failure !== undefined, reload);
 
   return {
     value: own.value,

@@ -12,6 +12,7 @@ import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
+import { useRecovery } from '@/components/useRecovery';
 import { fullName } from '@/domain/names';
 import { hoursAsleep, wholeKilograms } from '@/domain/participantAnswers';
 import { objectHasValue, sameEmail } from '@/domain/values';
@@ -80,6 +81,8 @@ export default function HealthNavigator() {
     setShowsPlan(true);
     return dispatch(openParticipant(email, email.toLowerCase()));
   };
+  const failed = showsPlan && isOpen && [opened.profile, opened.plan].includes('failed');
+  useRecovery(failed, () => navigation.isFocused() && getLifePlan());
 
   const handleChat = async () => {
     const { id = '' } = store.getState().product.profileDetails;

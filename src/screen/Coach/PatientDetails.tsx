@@ -8,6 +8,7 @@ import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
+import { useRecovery } from '@/components/useRecovery';
 import { useSingleRun } from '@/components/useSingleRun';
 import { isSamePerson } from '@/domain/chatMessages';
 import { sameEmail } from '@/domain/values';
@@ -67,6 +68,9 @@ export default function PatientDetails() {
   });
   const isOpen = sameEmail(opened.email, email);
   const isThere = isOpen && opened.profile === 'there';
+  const failed = isOpen && [opened.profile, opened.plan].includes('failed');
+  // A page above this one keeps what it shows.
+  useRecovery(failed, () => navigation.isFocused() && open());
 
   const openChat = async () => {
     const { profileDetails, patientProfileDetails } = store.getState().product;
