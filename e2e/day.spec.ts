@@ -56,7 +56,7 @@ test('a medicine is added for some days, changed and removed', async ({ page, se
   await page.getByRole('radio', { name: 'No' }).click();
   await server.fault({ path: '/microservice_v3/v2/medication/', drop: true });
   await button(page, 'Next').click();
-  await expect(page.getByText(/Error adding Medications/)).toBeVisible();
+  await expect(page.getByText('Error adding Medications. Check you internet connection')).toBeVisible();
   await button(page, 'Okay').click();
   await button(page, 'Next').click();
   await expect(page.getByText('Medications added successfully')).toBeVisible();

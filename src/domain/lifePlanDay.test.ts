@@ -91,6 +91,7 @@ test('a meal is logged on the day shown at its written clock, also in the evenin
 test.each([
   [{ drugType: 'Tablet', drugName: 'A', strength: '500', drugMeasure: 'mg' }, 'Tablet - A 500 mg'],
   [{ drugType: 'Tablet', drugName: 'A', strength: '500', drugMeasure: '0' }, 'Tablet - A'],
+  [{ drugType: 'Tablet', drugName: 'A', strength: '0', drugMeasure: 'mg' }, 'Tablet - A mg'],
   [{ drugType: null, drugName: 'A', drugMeasure: ' ' }, 'A'],
   [{ drugType: 'Syrup', drugName: 'B', strength: 5 as unknown as string, drugMeasure: 'ml' }, 'Syrup - B 5 ml'],
 ])('%j reads %s', (item, text) => expect(medicineRow({ ...item, type: 'rxRegime' })).toBe(text));

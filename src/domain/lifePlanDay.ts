@@ -116,9 +116,9 @@ export function isOverdue(event: LifePlanEvent, now: Date): boolean {
 /** Whether a text or figure of the server is missing or empty. */
 export const isBlank = (value: unknown) => String(value ?? '').trim() === '';
 
-function medicineText({ drugName, strength, drugMeasure }: PlanEntry): string {
-  return [drugName, Number(strength) === 0 ? '' : strength, drugMeasure].filter((part) => !isBlank(part)).join(' ');
-}
+/** A medicine's name and how much of it; a strength of 0 stands for none. */
+const medicineText = ({ drugName, strength, drugMeasure }: Partial<PlanEntry>) =>
+  [drugName, Number(strength) === 0 ? '' : strength, drugMeasure].filter((part) => !isBlank(part)).join(' ');
 
 const workoutText = (name: string | undefined) => (name === 'Isometric' ? 'Exercise' : (name ?? ''));
 
@@ -143,7 +143,7 @@ export function remarksOf({ name, data }: LifePlanEvent): string {
 export function medicineRow({ drugType, drugName = '', strength, drugMeasure }: PlanEntry, dash = ' - '): string {
   const name = drugType ? `${drugType}${dash}${drugName}` : drugName;
   if (isBlank(drugMeasure) || Number(drugMeasure) === 0) return name;
-  return [name, strength, drugMeasure].filter((part) => !isBlank(part)).join(' ');
+  return medicineText({ drugName: name, strength, drugMeasure });
 }
 
 const LONGEST_REMARK = 35;

@@ -18,6 +18,8 @@ test.each<[string, Partial<MedicineAnswers>, boolean, string | undefined]>([
   ['then whether there is another', {}, false, 'AddAnother'],
   ['which a change never asks', {}, true, undefined],
   ['a reopened dosage comes first', { amount: '0', reminder: undefined }, false, 'DosageAmount'],
+  ['an amount that is no number is none', { amount: '1.2.5' }, false, 'DosageAmount'],
+  ['nor is one with a unit of its own', { amount: '500mcg' }, false, 'DosageAmount'],
   ['a stored medicine may lack a dosage', { amount: '' }, true, undefined],
 ])('%s', (_case, answers, editing, next) => expect(nextQuestion({ ...told, ...answers }, editing)).toBe(next));
 

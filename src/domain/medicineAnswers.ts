@@ -62,7 +62,7 @@ export function isAnswered(question: Question, answers: MedicineAnswers): boolea
     case 'DrugName':
       return answers.drugName !== '';
     case 'DosageAmount':
-      return /[1-9]/.test(answers.amount);
+      return /[1-9]/.test(answers.amount) && /^\s*(\d+[.,]?\d*|[.,]\d+)\s*$/.test(answers.amount);
     case 'MedicationTime':
       return answers.timings.length > 0;
     case 'MedicationEveryDay':

@@ -69,6 +69,19 @@ it('changes a medicine without a dosage, once for two taps', async () => {
   expect(changes()).toMatchObject([{ medication: { drugId: 'metformin', drugMeasure: '' } }]);
 });
 
+it('blames no connection for a change that the server refused', async () => {
+  await server.app.inject({
+    method: 'POST',
+    url: '/test/faults',
+    payload: { path: '/microservice_v3/v3/medication', status: 500 },
+  });
+  await showScreen(AddMedications, {
+    medicineData: { drugId: 'metformin', drugName: 'Metformin', timings: ['After lunch'], days: ['Monday'] },
+  });
+  await press('Next');
+  expect(await screen.findByText('Error updating Medications.')).toBeTruthy();
+});
+
 it('asks nothing of the server before it knows whose medicines these are', async () => {
   store.dispatch(addProfileDetails({}));
   await showScreen(AddMedications);

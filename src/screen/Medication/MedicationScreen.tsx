@@ -96,9 +96,10 @@ export default function MedicationScreen() {
   const remove = async (dose: DayMedication) => {
     setRemoving(undefined);
     setDeleting(true);
-    const plan = await DeleteMedicationsData({ email, obj: [dose] }, () => isStillSubject(email));
-    if (plan) dispatch(storePlan(plan, { email, coach }));
-    else showAlert('Error Deleting Medication', 'Please check your network and try again.');
+    const removal = await DeleteMedicationsData({ email, obj: [dose] }, () => isStillSubject(email));
+    if (removal.ok) dispatch(storePlan(removal.body, { email, coach }));
+    else if (removal.status !== undefined) showAlert('Error Deleting Medication');
+    else showAlert('An Error occurred while deleting Medication Please check your network and try again');
     // Also after a failure: the dose may be gone although the new plan never came. By now a coach may
     // have opened somebody else, whose list this isn't.
     if (isStillSubject(email)) void load();

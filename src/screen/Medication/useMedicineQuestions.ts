@@ -10,8 +10,9 @@ import {
   questionsFor,
 } from '@/domain/medicineAnswers';
 import type { MedicineAnswers, Question } from '@/domain/medicineAnswers';
-import type { DayMedication } from '@/services/records';
-import { AddMedicationsData, updateMedicationsData } from '@/services/requests/medications';
+import type { Answer } from '@/services/ask';
+import type { DayMedication, LifePlan } from '@/services/records';
+import { ADDED_BEFORE, AddMedicationsData, updateMedicationsData } from '@/services/requests/medications';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { isStillSubject, medicineSubject, storePlan } from './subject';
 
@@ -47,18 +48,16 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
 
   const change = (next: Partial<MedicineAnswers>) => setAnswers((before) => ({ ...before, ...next }));
 
-  const finish = (
-    email: string,
-    outcome: { data: Parameters<typeof storePlan>[0]; status: number } | undefined,
-    success: string,
-  ) => {
-    if (!outcome) {
-      setMessage({ text: 'Error adding Medications. Check you internet connection' });
+  const finish = (email: string, outcome: Answer<LifePlan>, success: string) => {
+    if (!outcome.ok) {
+      const refused = editing ? 'Error updating Medications.' : 'Error adding Medications.';
+      const lost = 'Error adding Medications. Check you internet connection';
+      setMessage({ text: outcome.status === undefined ? lost : refused });
       return;
     }
-    dispatch(storePlan(outcome.data, { email, coach }));
+    dispatch(storePlan(outcome.body, { email, coach }));
     setMessage(
-      outcome.status === 406
+      outcome.status === ADDED_BEFORE
         ? { text: 'You have already added the medicine for that time. Please check the list again.', done: true }
         : { text: success, more: OTHER_DAY, done: true },
     );

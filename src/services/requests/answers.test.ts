@@ -1,3 +1,4 @@
+import { NO_CONNECTION } from '../ask';
 import { autoSubscribetoKZTProgram } from './plans';
 import { getBluconAuthentication, getDevicePriorityList } from './devices';
 import { AddMedicationsData, DeleteMedicationsData } from './medications';
@@ -25,13 +26,28 @@ describe('a change of medicines', () => {
   const remove = () => DeleteMedicationsData({ email: 'asha@tavo.example', obj: [] });
 
   test.each([
-    ['brings the new plan', add, [reply(200), reply(200, plan)], { data: plan, status: 200 }],
-    ['brings it also when the medicine was there', add, [reply(406), reply(200, plan)], { data: plan, status: 406 }],
-    ['brings nothing when refused', add, [reply(500)], undefined],
-    ['brings nothing without a reply', add, [undefined], undefined],
-    ['hands back the bare plan after a removal', remove, [reply(200), reply(200, plan)], plan],
-    ['counts also when the new plan can not be read', add, [reply(200), reply(503, plan)], { data: {}, status: 200 }],
-    ['counts after a removal too', remove, [reply(200), undefined], {}],
+    ['brings the new plan', add, [reply(200), reply(200, plan)], { ok: true, body: plan, status: 200 }],
+    [
+      'brings it also when the medicine was there',
+      add,
+      [reply(406), reply(200, plan)],
+      { ok: true, body: plan, status: 406 },
+    ],
+    [
+      'tells when it was refused',
+      add,
+      [reply(500)],
+      { ok: false, status: 500, text: '', reason: expect.any(String) as string },
+    ],
+    ['tells when there was no reply', add, [undefined], { ok: false, reason: NO_CONNECTION }],
+    ['brings it after a removal', remove, [reply(200), reply(200, plan)], { ok: true, body: plan, status: 200 }],
+    [
+      'counts also when the new plan can not be read',
+      add,
+      [reply(200), reply(503, plan)],
+      { ok: true, body: {}, status: 200 },
+    ],
+    ['counts after a removal too', remove, [reply(200), undefined], { ok: true, body: {}, status: 200 }],
   ])('%s', async (_, send, replies, expected) => {
     answer(...replies);
     expect(await send()).toEqual(expected);

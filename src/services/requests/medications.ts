@@ -6,38 +6,32 @@ import { sendLog } from '../errorLog';
 import type { DayMedication, LifePlan, MedicationRecord, MedicineInfo } from '../records';
 import { getLifePlan } from './plans';
 
-interface ChangedPlan {
-  /** Empty when it couldn't be had, or nobody wants it any more. */
-  data: LifePlan;
-  /** 200, or 406 when an added medicine was there already. */
-  status: number;
-}
-
 /** Whether somebody still looks at the medicines; a coach may have opened another participant meanwhile. */
 type StillWanted = () => boolean;
 const always = () => true;
 
 /**
- * Reads the life plan anew once its medicines were changed, if it is still wanted. A change that failed
- * resolves with nothing.
+ * Changes medicines, then reads the life plan anew: the answer to the change, with the plan. That is empty
+ * when it couldn't be had, or nobody wants it any more.
  */
 async function planAfter(
   change: Promise<Answer<unknown>>,
   email: string,
   failure: string,
   isWanted: StillWanted,
-): Promise<ChangedPlan | undefined> {
+): Promise<Answer<LifePlan>> {
   const changed = await change;
   if (!changed.ok) {
     if (changed.status === undefined) sendLog(failure, { error: changed.reason });
-    return undefined;
+    return changed;
   }
   const plan = isWanted() ? await getLifePlan(email) : undefined;
   if (plan && !plan.ok) sendLog(failure, { error: plan.reason });
-  return { data: plan?.ok ? plan.body : {}, status: changed.status };
+  return { ...changed, body: plan?.ok ? plan.body : {} };
 }
 
-const ADDED_BEFORE = 406;
+/** The status when an added medicine was there already. */
+export const ADDED_BEFORE = 406;
 
 export const AddMedicationsData = (
   body: { email: string; medication: MedicationRecord[] },
@@ -61,14 +55,16 @@ export const updateMedicationsData = (
     isWanted,
   );
 
-export async function DeleteMedicationsData(
+export const DeleteMedicationsData = (
   { email, obj }: { email: string; obj: MedicationRecord[] },
   isWanted: StillWanted = always,
-) {
-  const removal = ask(EndpointTable.ADDMEDICATIONS + path(email), anything, { method: 'DELETE', body: obj });
-  const changed = await planAfter(removal, email, 'delete Medications Api Error', isWanted);
-  return changed?.data;
-}
+) =>
+  planAfter(
+    ask(EndpointTable.ADDMEDICATIONS + path(email), anything, { method: 'DELETE', body: obj }),
+    email,
+    'delete Medications Api Error',
+    isWanted,
+  );
 
 export interface DayOfPlan {
   userId: string;
