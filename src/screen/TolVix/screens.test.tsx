@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { press, showScreen } from '../../../tests/showScreen';
 import { memoryOf } from '@/domain/sensorMemory';
 import { porcessSensorData } from '@/domain/sensorDump';
@@ -38,6 +39,27 @@ test('a refused value is told, and leads back', async () => {
   await settled();
   expect(screen.getByText('This sensor is not yours.')).toBeTruthy();
   expect(goBack).toHaveBeenCalled();
+});
+
+test('a value that is refused after the page was left is told', async () => {
+  phone(true, true);
+  jest.spyOn(nfcReader, 'scan').mockResolvedValue(scan);
+  let refuse = () => {};
+  const refusal = new Promise<Response>((resolve) => {
+    refuse = () => resolve(new Response('This sensor is not yours.', { status: 409 }));
+  });
+  jest.spyOn(global, 'fetch').mockReturnValue(refusal);
+  let leave = () => {};
+  await showScreen(function Page() {
+    const [open, setOpen] = useState(true);
+    leave = () => setOpen(false);
+    return open && <AppBgm />;
+  });
+  await settled();
+  await act(async () => leave());
+  refuse();
+  await settled();
+  expect(screen.getByText('The value could not be saved. This sensor is not yours.')).toBeTruthy();
 });
 
 test('a reader that is off is looked for again when the person says so', async () => {

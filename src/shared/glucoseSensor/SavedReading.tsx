@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
@@ -8,7 +8,7 @@ import type { SensorScanResult } from '@/domain/sensorDump';
 import type { Answer } from '@/services/ask';
 import { useAppSelector } from '@/store';
 import { GlucoseValue } from './GlucoseValue';
-import { saveScan } from './saveScan';
+import { saveScan, tellUnsaved, unsavedText } from './saveScan';
 import type { SavedValue } from './saveScan';
 
 /** Saves a good read, and shows its value and what that means. What could not be saved can be sent again. */
@@ -17,21 +17,27 @@ export function SavedReading({ scan }: { scan: SensorScanResult }) {
   const [answer, setAnswer] = useState<Answer<SavedValue>>();
   const [readsMore, setReadsMore] = useState(false);
 
-  const save = () => saveScan(scan, participantId).then(setAnswer);
+  const watched = useRef(false);
+
+  const save = async () => {
+    const saved = await saveScan(scan, participantId);
+    if (watched.current) setAnswer(saved);
+    else tellUnsaved(saved);
+  };
   const first = useEffectEvent(save);
-  useEffect(() => void first(), []);
+  useEffect(() => {
+    watched.current = true;
+    void first();
+    return () => {
+      watched.current = false;
+    };
+  }, []);
 
   if (!answer) return <Spinner />;
   if (!answer.ok) {
     return (
       <>
-        <CustomText
-          desc={`The value could not be saved. ${answer.reason}`}
-          p1
-          regular
-          center
-          textColor={colorSchemes.black}
-        />
+        <CustomText desc={unsavedText(answer.reason)} p1 regular center textColor={colorSchemes.black} />
         <Button label="Send it again" kind="outlined" onPress={save} />
       </>
     );

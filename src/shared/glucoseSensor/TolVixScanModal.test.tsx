@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { porcessSensorData } from '@/domain/sensorDump';
+import { memoryOf } from '@/domain/sensorMemory';
 import { nfcReader } from '@/platform/nfc';
 import { store } from '@/store';
 import { setDashboardDetailData } from '@/store/actions';
-import { showScreen } from '../../../tests/showScreen';
+import { press, showScreen } from '../../../tests/showScreen';
 import { TolVixScanModal } from './TolVixScanModal';
 
 afterEach(() => jest.restoreAllMocks());
@@ -20,4 +22,22 @@ test('a double tap reads the sensor once', async () => {
     await new Promise((resolve) => setTimeout(resolve, 20));
   });
   expect(scan).toHaveBeenCalledTimes(1);
+});
+
+test('a value that is refused after the popup was closed is told', async () => {
+  let refuse = () => {};
+  const refusal = new Promise<Response>((resolve) => {
+    refuse = () => resolve(new Response('The sensor is not known.', { status: 409 }));
+  });
+  jest.spyOn(global, 'fetch').mockReturnValue(refusal);
+  const read = { type: 'success', data: porcessSensorData(memoryOf(5000, 112)) } as const;
+  await showScreen(() => (
+    <TolVixScanModal bannerVisible={false} backgroundData={read} handleInfoScreen={() => undefined} />
+  ));
+  await press('Got it');
+  await act(async () => {
+    refuse();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  });
+  expect(screen.getByText('The value could not be saved. The sensor is not known.')).toBeTruthy();
 });

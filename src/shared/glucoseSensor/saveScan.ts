@@ -2,6 +2,7 @@ import type { SensorScanResult } from '@/domain/sensorDump';
 import { nfcReader } from '@/platform/nfc';
 import { captureEvent } from '@/services/analytics';
 import type { Answer } from '@/services/ask';
+import { showToast } from '@/services/notices';
 import type { SensorReadingRecord } from '@/services/records';
 import { postNFCData } from '@/services/requests/devices';
 
@@ -9,6 +10,13 @@ export interface SavedValue {
   /** mg/dL */
   value: number;
   direction: string;
+}
+
+export const unsavedText = (reason: string) => `The value could not be saved. ${reason}`;
+
+/** For a value that the person no longer watches: only a failure is told. */
+export function tellUnsaved(answer: Answer<SavedValue>) {
+  if (!answer.ok) showToast(unsavedText(answer.reason), 'long');
 }
 
 /** Sends a read of the sensor to the server, which alone can tell the glucose value. */
