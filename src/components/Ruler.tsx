@@ -71,7 +71,8 @@ export function Ruler({ scale, count, look, touchable, start, onMark, onChoose, 
 
   const slideTo = (tick: number, animated = true) => scroller.current?.scrollTo({ x: tick * TICK_SLOT, animated });
   const mark = (tick: number) => {
-    if (tick === current.current) return;
+    // A browser tells of a slide's end a little later, and of 0 if the ruler has gone by then.
+    if (tick === current.current || !scroller.current) return;
     current.current = tick;
     setMarked(tick);
     onMark(tick);

@@ -26,3 +26,13 @@ test('a hand that stops it on its way has chosen', () => {
   slide(110);
   expect(onChange.mock.calls).toEqual([['40'], ['41']]);
 });
+
+test('a ruler that has gone chooses nothing any more', () => {
+  const onChange = jest.fn();
+  render(<ValueRuler scale="hba1c" start={65} accessibilityLabel="Ruler" onChange={onChange} />);
+  slide(250);
+  const { onScroll } = screen.UNSAFE_getByType(ScrollView).props;
+  screen.unmount();
+  onScroll({ nativeEvent: { contentOffset: { x: 0, y: 0 } } });
+  expect(onChange).not.toHaveBeenCalled();
+});
