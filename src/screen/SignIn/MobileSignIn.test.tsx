@@ -84,3 +84,15 @@ test('a refused request for a code is told and leaves the number to correct', as
   await waitFor(() => expect(currentNotices()).toMatchObject([{ kind: 'toast', text: 'Please wait a minute' }]));
   expect(screen.getByDisplayValue('9000000200')).toBeTruthy();
 });
+
+test('a code that comes after the number was changed is not asked for under the new one', async () => {
+  let arrive = (_reply: Response) => undefined as void;
+  jest.mocked(fetch).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  type('Phone Number', '9000000200');
+  await press('Request OTP');
+  type('Phone Number', '9000000206');
+  await act(async () => arrive(new Response('{}')));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Request OTP' })).toBeEnabled());
+  expect(screen.queryByLabelText('Enter OTP')).toBeNull();
+  expect(screen.getByDisplayValue('9000000206')).toBeTruthy();
+});

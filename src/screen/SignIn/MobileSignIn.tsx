@@ -29,9 +29,12 @@ export function MobileSignIn() {
   const dispatch = useAppDispatch();
   const [number, setNumber] = useState('');
   const [code, setCode] = useState('');
-  const [asksForCode, setAsksForCode] = useState(false);
+  /** The number that the newest code went to. */
+  const [sentTo, setSentTo] = useState<string>();
   const [problem, setProblem] = useState('');
   const numberIsValid = mobileNumberProblem(number) === '';
+  // The number may have been changed while its code was on the way.
+  const asksForCode = sentTo === number;
 
   const log = (reason: string, functionClass: string) =>
     logErrorToConsole(new Error(reason), { id: number, screenName: 'Auth', functionClass });
@@ -49,12 +52,12 @@ export function MobileSignIn() {
     if (found) return;
     const answer = await requestMobileCode(await phoneRecord(number));
     if (answer.ok) {
-      setAsksForCode(true);
+      setSentTo(number);
     } else if (answer.status === undefined) {
       log(answer.reason, 'generateMobileOTP');
       showConnectionAlert();
     } else {
-      setAsksForCode(false);
+      setSentTo(undefined);
       tellFailure(answer);
     }
   });
@@ -78,7 +81,7 @@ export function MobileSignIn() {
   });
 
   const changeNumber = () => {
-    setAsksForCode(false);
+    setSentTo(undefined);
     setCode('');
     setProblem('');
   };
