@@ -8,7 +8,7 @@ import { isIndigoEdition } from '@/store/selectors';
 
 const FOLDING = 300;
 
-const Fold = createContext<() => void>(() => {});
+const Column = createContext({ fold: () => {}, unfolding: new Animated.Value(1) });
 
 /** A round "+" that unfolds a short column of buttons. */
 export function FAB({ children }: { children: ReactNode }) {
@@ -30,7 +30,6 @@ export function FAB({ children }: { children: ReactNode }) {
     move(1);
   };
   const rotate = unfolding.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '225deg'] });
-  const translateY = unfolding.interpolate({ inputRange: [0, 1], outputRange: [30, 0] });
 
   return (
     <View style={styles.place}>
@@ -45,9 +44,9 @@ export function FAB({ children }: { children: ReactNode }) {
         </Animated.View>
       </Pressable>
       {open && (
-        <Animated.View style={[styles.column, { opacity: unfolding, transform: [{ translateY }] }]}>
-          <Fold value={fold}>{children}</Fold>
-        </Animated.View>
+        <View style={styles.column}>
+          <Column value={{ fold, unfolding }}>{children}</Column>
+        </View>
       )}
     </View>
   );
@@ -61,7 +60,8 @@ interface SubButtonProps {
 
 /** One entry of the column; a tap folds it before anything else happens. */
 export function SubButton({ label, onPress, children }: SubButtonProps) {
-  const fold = useContext(Fold);
+  const { fold, unfolding } = useContext(Column);
+  const translateY = unfolding.interpolate({ inputRange: [0, 1], outputRange: [30, 0] });
   return (
     <Pressable
       accessibilityRole="button"
@@ -70,9 +70,12 @@ export function SubButton({ label, onPress, children }: SubButtonProps) {
         fold();
         onPress();
       }}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={({ pressed }) => pressed && styles.pressed}
     >
-      {children}
+      {/* Only the picture moves: a button that slips from under the finger loses the tap. */}
+      <Animated.View style={[styles.button, { opacity: unfolding, transform: [{ translateY }] }]}>
+        {children}
+      </Animated.View>
     </Pressable>
   );
 }
