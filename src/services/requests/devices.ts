@@ -2,6 +2,7 @@ import { settings } from '@/platform/settings';
 import { path } from '../addresses';
 import { anything, ask, listOf, recordOf, SOON } from '../ask';
 import { EndpointTable } from '../endpoints';
+import { sendLog } from '../errorLog';
 import type {
   ConnectedDeviceRecord,
   DevicePriorityCategory,
@@ -109,8 +110,11 @@ export const getDevicePriorityList = (userId: string) =>
   ask(EndpointTable.GETDEVICEPRIORITY + path(userId), listOf<DevicePriorityCategory>());
 
 /** Saves a new order of the sources of a kind. */
-export const setDevicePriorityList = (userDeviceMapping: readonly DevicePriorityEntry[]) =>
-  ask(EndpointTable.SETDEVICEPRIORITY, anything, { method: 'POST', body: { userDeviceMapping } });
+export async function setDevicePriorityList(userDeviceMapping: readonly DevicePriorityEntry[]) {
+  const answer = await ask(EndpointTable.SETDEVICEPRIORITY, anything, { method: 'POST', body: { userDeviceMapping } });
+  if (!answer.ok && answer.status === undefined) sendLog('deivelist priority  Api Error', { error: answer.reason });
+  return answer;
+}
 
 export const linkHealthProvider = (link: HealthProviderLink) =>
   ask(EndpointTable.GOOGLEFIT, anything, { method: 'POST', body: link });
@@ -125,9 +129,15 @@ export const getAppleLastSyncTime = ({ userId }: { userId: string }) =>
 const SYNC_PATIENCE = 300_000;
 
 /** Sends what the phone's health platform has collected. */
-export const submitHealthReadings = (batch: HealthReadingBatch, participantId: string) =>
-  ask(batch.source ? EndpointTable.HEALTHDATASUBMIT + path(batch.source) : EndpointTable.APPLEHEALTHKITAPI, anything, {
+export async function submitHealthReadings(batch: HealthReadingBatch, participantId: string) {
+  const [address, failure] = batch.source
+    ? [EndpointTable.HEALTHDATASUBMIT + path(batch.source), 'Health Data Submit Api Error']
+    : [EndpointTable.APPLEHEALTHKITAPI, 'apple healthkit Api Error'];
+  const answer = await ask(address, anything, {
     method: 'POST',
     body: { ...batch, participantId },
     timeout: SYNC_PATIENCE,
   });
+  if (!answer.ok && answer.status === undefined) sendLog(failure, { error: answer.reason });
+  return answer;
+}
