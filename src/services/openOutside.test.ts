@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 import { clearNotices, currentNotices } from './notices';
-import { openOutside, openPageOutside } from './openOutside';
+import { callNumber, openOutside, openPageOutside } from './openOutside';
 
 beforeEach(clearNotices);
 afterEach(() => jest.restoreAllMocks());
@@ -9,7 +9,12 @@ test.each([
   ['a page', () => openPageOutside('https://tavo.example/offer'), false, []],
   ['a page that the phone refuses', () => openPageOutside('https://tavo.example/offer'), true, [/could not be opened/]],
   ['an offer without an address', () => openPageOutside(null), false, [/could not be opened/]],
-  ['a call from a device without a telephone', () => openOutside('tel:+914440001'), true, [/call \+914440001$/]],
+  [
+    'a call, without the blanks of its number, from a device without a telephone',
+    () => callNumber('+91 44 40001'),
+    true,
+    [/call \+914440001$/],
+  ],
   [
     'a letter without a mail program',
     () => openOutside('mailto:care@tavo.example?subject=x'),

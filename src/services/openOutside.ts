@@ -13,7 +13,10 @@ export async function openOutside(address: string): Promise<void> {
   if (!(await openAddress(address))) showToast(otherWay(address));
 }
 
-/** The same for a page that the server names: nothing but the web is opened. */
+/** Calls a number as it is written for people; iPhones dial none with blanks in it. */
+export const callNumber = (number: string) => openOutside(`tel:${number.replace(/\s/g, '')}`);
+
+/** Opens a page that the server names: nothing but the web is opened. */
 export async function openPageOutside(address: string | null | undefined): Promise<void> {
   if (!(await openWebPage(address))) showToast(otherWay(''));
 }

@@ -12,7 +12,7 @@ import { colorSchemes, themeColour } from '@/components/theme';
 import { isBELVANSUGARUser, isKZTUser, isPomuUser } from '@/domain/partners';
 import { riskProgress } from '@/domain/riskProgress';
 import { useAppNavigation } from '@/routes';
-import { openOutside } from '@/services/openOutside';
+import { callNumber, openOutside } from '@/services/openOutside';
 import { settings } from '@/platform/settings';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { getV_AssessmentData } from '@/services/requests/assessments';
@@ -169,7 +169,7 @@ export default function LandingScreen() {
               label="Call us"
               kind="outlined"
               icon="phone"
-              onPress={() => openOutside(`tel:${settings.customerSupportPhone.replace(/\s/g, '')}`)}
+              onPress={() => callNumber(settings.customerSupportPhone)}
             />
             <Button label="Write to us" kind="outlined" icon="email-outline" onPress={write} />
           </ButtonRow>

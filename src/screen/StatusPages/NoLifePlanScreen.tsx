@@ -6,7 +6,7 @@ import type { IconName } from '@/components/Icon';
 import { ListRow } from '@/components/ListRow';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
-import { openOutside } from '@/services/openOutside';
+import { callNumber } from '@/services/openOutside';
 import { settings } from '@/platform/settings';
 import { StatusPage } from '@/shared/status/StatusPage';
 
@@ -35,7 +35,7 @@ export default function NoLifePlanScreen() {
         <ListRow
           left={mark('phone')}
           title="Call customer support"
-          onPress={contact(() => openOutside(`tel:${settings.customerSupportPhone}`))}
+          onPress={contact(() => callNumber(settings.customerSupportPhone))}
         />
         <ListRow
           left={mark('email-outline')}
