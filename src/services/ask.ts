@@ -1,3 +1,4 @@
+import { onConnectivityChange } from '@/platform/connectivity';
 import { request, send } from './apiData';
 import type { RequestOptions } from './apiData';
 import { SOMETHING_WENT_WRONG } from './failureTexts';
@@ -11,6 +12,8 @@ export interface FailedAnswer {
   reason: string;
   status?: number;
   text?: string;
+  /** The phone had no connection when it was asked. */
+  unsent?: boolean;
 }
 
 /** Reads a reply's body; what doesn't look as it must gives nothing. */
@@ -50,6 +53,11 @@ export const NO_CONNECTION = 'Please check your network connection';
 /** How long a person is left waiting for an answer that a page can do without, in milliseconds. */
 export const SOON = 5000;
 
+let isOffline = false;
+onConnectivityChange((connected) => {
+  isOffline = !connected;
+});
+
 export interface Question {
   method?: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
   /** Goes as JSON, a form as it is. */
@@ -86,6 +94,7 @@ function readable(text: string): unknown {
 /** Sends a request and reads its reply. It never fails: whoever asks gets the body, or a reason that can be told. */
 export async function ask<Body>(address: string, shape: Shape<Body>, question: Question = {}): Promise<Answer<Body>> {
   const { method = 'GET', body, timeout, fresh, outside, keepsSession, success = [200, 201] } = question;
+  const unsent = isOffline;
   try {
     const { headers, ...sent } = sentWith(method, body);
     const reply = await (outside ? request : send)(address, {
@@ -104,12 +113,12 @@ export async function ask<Body>(address: string, shape: Shape<Body>, question: Q
     if (read === undefined) return { ok: false, status, text, reason: SOMETHING_WENT_WRONG };
     return { ok: true, body: read, status };
   } catch {
-    return { ok: false, reason: NO_CONNECTION };
+    return { ok: false, reason: NO_CONNECTION, ...(unsent && { unsent }) };
   }
 }
 
 /** Whether a change may have been carried out all the same: nothing has come back, or nothing readable. */
-export const isAnswerLost = ({ ok, status = 200 }: Answer<unknown>) => !ok && status === 200;
+export const isAnswerLost = (answer: Answer<unknown>) => !answer.ok && !answer.unsent && (answer.status ?? 200) === 200;
 
 /** The body of an answer, for whoever can't go on without one: it fails with the reason. */
 export function bodyOf<Body>(answer: Answer<Body>): Body {
