@@ -28,6 +28,8 @@ export function useSensorReads(): SensorEvent | undefined {
       if (!read) return;
       heard = true;
       setEvent(read);
+      // Only a value that has yet to be saved is worth telling again when the page opens anew.
+      if (read.type !== 'success') nfcReader.resetTagData();
     };
     const ends = [
       nfcReader.onHexStringReceived(({ hexString, ...touch }) => void judge(hexString, touch).then(take)),
