@@ -7,6 +7,7 @@ const address = `${settings.apiBaseUrl}/diet_v2/v2/user`;
 test.each([
   ['a list', listOf(), new Response('[1]'), { ok: true, body: [1] }],
   ['a list in a record', listIn('content'), new Response('{"content":[1]}', { status: 201 }), { ok: true, body: [1] }],
+  ['a list with an empty place', listOf(), new Response('[null,{"id":1}]'), { ok: true, body: [{ id: 1 }] }],
   ['an empty reply to a change', anything, new Response(''), { ok: true }],
   [
     'null for a list',

@@ -22,11 +22,11 @@ export type Shape<Body> = (body: unknown) => Body | undefined;
 const isRecord = (body: unknown): body is Record<string, unknown> =>
   typeof body === 'object' && body !== null && !Array.isArray(body);
 
-/** A list, whatever stands in it. */
+/** A list, whatever stands in it. Empty places would stop the page that shows it, and are left out. */
 export const listOf =
   <Item>(): Shape<Item[]> =>
   (body) =>
-    Array.isArray(body) ? (body as Item[]) : undefined;
+    Array.isArray(body) ? (body as (Item | null)[]).filter((item) => item !== null) : undefined;
 
 /** A record that has at least these fields. */
 export const recordOf =
