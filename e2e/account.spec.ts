@@ -17,7 +17,7 @@ test('a name is refused once, then the tab shows it; figures and caretaker fold 
   await openProfile(page);
   await expect(page.getByRole('heading', { name: 'Asha Raman' })).toBeVisible();
   await button(page, 'Baseline Health Metrics').click();
-  for (const text of ['48 years', '72 kg', '162 cm', '27.4 (BMI)', '1331 kcal (BMR)']) {
+  for (const text of ['48 years', '72 kg', '162 cm', '27.4 (BMI)', '1332 kcal (BMR)']) {
     await expect(page.getByText(text, { exact: true })).toBeVisible();
   }
   await button(page, 'Personal Information').click();

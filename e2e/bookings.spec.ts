@@ -324,7 +324,10 @@ test('a lab test is booked from the PIN code on, moves and is cancelled', async 
 
 test('far from India the time of a lab visit says whose clock it is', async ({ server, browser }) => {
   const page = await phoneOf(browser, server, KAVYA, 'America/New_York');
-  const note = page.getByText(/by your phone's clock/).filter({ visible: true });
+  const note = page
+    .getByText(/by your phone's clock/)
+    .filter({ visible: true })
+    .first();
   await openedBy(page, 'healthassessments');
   await press(/Lab Test/, 'See more booking details')(page);
   // A morning there is the evening before, in winter as in summer.

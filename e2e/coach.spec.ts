@@ -74,9 +74,11 @@ test('nothing of one participant shows under the next, however late the replies 
   await signIn(page, server, people.coach);
   await patient(page, 'Asha');
   const before = await kept(page);
+  // Early in the morning the day has no weight yet, but her goal always stands in the chart.
+  const herGoal = page.getByRole('progressbar', { name: /goal 68 kg/ });
   await throughEveryPage(page, 'Asha Raman', async (what) => {
+    if (what === 'weight') await expect(herGoal).toBeVisible();
     const words: Record<string, string | RegExp> = {
-      weight: /^Latest: /,
       medicines: /^Telmisartan/,
       documents: /blood/i,
       chat: /You can read more/,
@@ -107,6 +109,7 @@ test('nothing of one participant shows under the next, however late the replies 
     if (what === 'medicines') await expect(page.getByText('No medication scheduled for today.')).toBeVisible();
     if (what === 'chat') await expect(page.getByText('when do I get my life plan?')).toBeVisible();
     await page.waitForTimeout(300);
+    await expect(herGoal).toHaveCount(0);
     for (const hers of [/Asha|Raman/, /^Latest: /, /Metformin|Telmisartan/, /blood-?test/i]) {
       await expect(page.getByText(hers).filter({ visible: true })).toHaveCount(0);
     }
