@@ -1,4 +1,3 @@
-import { isSameDay } from 'date-fns/isSameDay';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
@@ -23,13 +22,11 @@ const notice = {
   imageType: 'weight',
 };
 
-/** How long ago a weight was logged, in whole days; last evening's is a day old in the morning. */
+/** How long ago a weight was logged, in whole days. */
 export function lastLogged(time: string | number | undefined, now = Date.now()): string {
-  const logged = instantOf(time);
-  const days = Math.floor((now - logged) / DAY);
+  const days = Math.floor((now - instantOf(time)) / DAY);
   if (Number.isNaN(days)) return 'No last log';
-  if (isSameDay(logged, now) || days < 0) return 'Last Logged: Today';
-  return `Last Logged: ${days <= 1 ? '1 Day ago' : `${days} Days ago`}`;
+  return `Last Logged: ${days <= 0 ? 'Today' : days === 1 ? '1 Day ago' : `${days} Days ago`}`;
 }
 
 interface WeightBannerProps {

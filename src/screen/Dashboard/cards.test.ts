@@ -37,7 +37,7 @@ test('a session with a coach opens from half an hour before, and says when that 
 
 test.each([
   [subHours(now, 3), 'Last Logged: Today'],
-  [subHours(now, 11), 'Last Logged: 1 Day ago'],
+  [subHours(now, 23), 'Last Logged: Today'],
   [subHours(now, 47), 'Last Logged: 1 Day ago'],
   [subHours(now, 49), 'Last Logged: 2 Days ago'],
   [subDays(now, 1), 'Last Logged: 1 Day ago'],
