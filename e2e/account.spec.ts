@@ -83,8 +83,12 @@ test('a wrong current password is told under its field, the right one signs out,
   await expect(page.getByText('Invalid Password')).toBeVisible();
   await field(page, 'Current password').fill('old one');
   await server.fault({ path: '/register_v2/changePasswordV2', lose: true });
-  await button(page, 'Change Password').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).press('Enter');
+  for (const offline of [false, true]) {
+    await page.context().setOffline(offline);
+    await button(page, 'Change Password').click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).press('Enter');
+  }
+  await page.context().setOffline(false);
   await button(page, 'Change Password').click();
   await expect(page.getByText('Password Changed Successfully.')).toBeVisible();
   await button(page, 'Ok').press('Enter');

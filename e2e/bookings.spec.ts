@@ -262,6 +262,10 @@ test('an appointment at the clinic is refused once, booked, and cancelled from t
   await server.fault({ path: '/openmrs/ws/rest/v1/appointment', method: 'POST', status: 500 });
   await confirm(page);
   await expect(page.getByText('Failed to book appointment. Please try again.')).toBeVisible();
+  await page.context().setOffline(true);
+  await confirm(page);
+  await expect(page.getByText('An error occurred. Please try again.')).toBeVisible();
+  await page.context().setOffline(false);
   await confirm(page);
   await press('OK')(page);
   await expect(page.getByText('Booking Confirmed')).toBeVisible();

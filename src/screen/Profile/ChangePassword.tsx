@@ -52,7 +52,7 @@ export default function ChangePassword() {
     let answer = await send(typed.current);
     // Where an earlier answer got lost, the new password may be the current one already.
     if (answer.status === 401 && mayBeSet === typed.wanted) answer = await send(typed.wanted);
-    setMayBeSet(isAnswerLost(answer) ? typed.wanted : undefined);
+    if (isAnswerLost(answer)) setMayBeSet(typed.wanted);
     if (answer.ok) return setTold(CHANGED);
     if (answer.status === 401) return setProblems({ ...none, current: 'Invalid Password' });
     if (answer.status !== undefined) return setTold('Something went wrong,please try again later');

@@ -79,6 +79,7 @@ export default function SlotCart() {
     });
     if (!answer.ok) {
       if (isAnswerLost(answer)) return tellDoubt();
+      if (answer.status === undefined) return showToast('An error occurred. Please try again.', 'long');
       refused();
       return chooseAnew(answer);
     }

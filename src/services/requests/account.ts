@@ -103,5 +103,7 @@ export async function suspendORDeleteAccount(email: string, mode: string): Promi
   const first = await endAccount(email, mode);
   if (!isAnswerLost(first)) return first;
   const second = await endAccount(email, mode, true);
-  return second.status === SIGNED_OUT ? { ok: true, status: 200, body: null } : second;
+  if (second.status === SIGNED_OUT) return { ok: true, status: 200, body: null };
+  // Whatever became of the second question, the first may have been carried out.
+  return second.status === undefined ? first : second;
 }
