@@ -91,6 +91,7 @@ export default function DeviceReading() {
     setSending((count) => count - 1);
     if (isAnswerLost(answer)) setUnanswered({ typed, time });
     if (!answer.ok) return tellFailure(answer);
+    setUnanswered(undefined);
     // What has been typed since is another reading.
     if (remark) setRemark((now) => (now === remark ? '' : now));
     if (test.name in events) setTyped((now) => (now === typed ? {} : now));
