@@ -29,6 +29,7 @@ test('a week takes the mean of each day and kind, and leaves out unreadable read
       ],
       bodyWeightList: [
         { time: at(6, '20:00'), reading: 70.9 },
+        { time: 'soon', reading: 1 },
         { time: at(6), reading: 71.9 },
       ],
     },
@@ -92,6 +93,7 @@ test('a day keeps every reading at its minute, earliest first', () => {
 test('a value that is corrected within its minute is the latest, whichever way the list runs', () => {
   const typed = [
     { ...glucose(5, 'fasting', 70), time: '2024-03-05T02:30:10Z' },
+    { ...glucose(5, 'fasting', 'LOW'), time: 'soon' },
     { ...glucose(5, 'fasting', 170), time: '2024-03-05T02:30:40Z' },
   ];
   for (const bloodGlucoseList of [typed, typed.toReversed()]) {
@@ -131,6 +133,19 @@ test('a year averages the readings before lunch and before dinner', () => {
   ]);
   expect(year.preMealDataYearlyAll[0]).toEqual({ x: 'Mar', y: [95, 110, 130] });
   expect(year.spO2Yearly).toEqual([{ x: 'Mar', y: 95 }]);
+});
+
+test('a month without a figure has no box that reaches down to 0', () => {
+  const none = { month: 'Mar', min: 0, median: 0, max: 0 };
+  const year = calculateYearlyyKpi(
+    {
+      bodyWeight: [none],
+      bloodGlucose: { fasting: [{ month: 'Mar', min: 90, median: 100, max: 110 }], preLunch: [{ month: 'Mar' }] },
+    },
+    at(5),
+    goals,
+  );
+  expect([year.bgAllYearly, year.weightDataYearlyAll]).toEqual([[{ x: 'Mar', y: [100] }], []]);
 });
 
 test('an empty reply gives goals and labels, and no data', () => {

@@ -61,7 +61,7 @@ class Series {
   }
 }
 
-/** A list of values for each slot. Slots without any are left out. */
+/** A list of values for each slot, where 0 is no data either. Slots without any are left out. */
 class Ranges {
   private readonly values: number[][];
 
@@ -71,7 +71,7 @@ class Ranges {
 
   add(slot: number | undefined, ...values: number[]) {
     const list = slot === undefined ? undefined : this.values[slot];
-    for (const value of values) if (value >= 0) list?.push(value);
+    for (const value of values) if (value > 0) list?.push(value);
   }
 
   entries(): Range[] {
@@ -85,6 +85,10 @@ class Ranges {
 }
 
 const constant = (slots: Slots, y: number): Point[] => slots.map((x) => ({ x, y }));
+
+/** Earliest first. An unreadable time needs a place of its own, or the readings around it would keep theirs. */
+const inOrder = <Entry extends Timed>(list: readonly Entry[]) =>
+  [...list].sort((one, other) => (instantOf(one.time) || 0) - (instantOf(other.time) || 0));
 
 /** Readings by calendar day, in the order in which the days first occur; without those whose time can't be read. */
 function byDay<Entry extends Timed>(list: readonly Entry[] | null | undefined): Entry[][] {
@@ -166,8 +170,7 @@ function periodSeries(reply: KpiReadingsReply, slots: Slots, slotOf: (date: Date
   };
 
   // The latest weighing of a day counts, whichever way the list runs.
-  const inOrder = [...weights].sort((one, other) => instantOf(one.time) - instantOf(other.time));
-  for (const { time, reading } of inOrder) weight.set(slotAt(time), weightPoint(reading, usesPounds));
+  for (const { time, reading } of inOrder(weights)) weight.set(slotAt(time), weightPoint(reading, usesPounds));
   for (const { time, testType, reading } of glucose) {
     glucoseSeries[testType].set(slotAt(time), Math.trunc(reading));
     allGlucose.add(slotAt(time), Math.trunc(reading));
@@ -271,8 +274,7 @@ const byMinute = (points: readonly DayPoint[]) => [...points].sort((one, other) 
  * corrects a value at once means the last one.
  */
 export function orderedInMinutes<Entry extends Timed>(list: readonly Entry[] | null | undefined): Entry[] {
-  const inOrder = [...(list ?? [])].sort((one, other) => instantOf(one.time) - instantOf(other.time) || 0);
-  const minutes = grouped(inOrder, ({ time }) => minuteOfDay(time));
+  const minutes = grouped(inOrder(list ?? []), ({ time }) => minuteOfDay(time));
   return (list ?? []).flatMap(({ time }) => minutes.get(minuteOfDay(time))?.shift() ?? []);
 }
 
