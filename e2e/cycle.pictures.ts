@@ -1,18 +1,23 @@
 import type { Page } from '@playwright/test';
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
+import { dateIn } from '../server/days';
 import { photographAll, press, then } from './photographAll';
 import type { Screen, Way } from './photographAll';
 
 const devi = '9000000207';
 const lila = '9000000225';
 
+/** The name of a day in India, so many days from now. */
+const dayNamed = (days: number) =>
+  new RegExp(`^\\w+, ${format(addDays(new Date(`${dateIn('Asia/Kolkata', Date.now())}T12:00`), days), 'd MMMM yyyy')}`);
+
 /** Chooses a day of the month in view. */
-const day = (days: number) => press(new RegExp(`^\\w+, ${format(addDays(new Date(), days), 'd MMMM yyyy')}`));
+const day = (days: number) => press(dayNamed(days));
 const find =
   (days: number, arrow: string): Way =>
   async (page) => {
-    const name = new RegExp(`^\\w+, ${format(addDays(new Date(), days), 'd MMMM yyyy')}`);
+    const name = dayNamed(days);
     const wanted = page.getByRole('button', { name }).filter({ visible: true });
     while (!(await wanted.isVisible())) await press(arrow)(page);
     await wanted.click();
