@@ -116,6 +116,28 @@ test('152 pounds are 152 on every page, and not the goal', async ({ page, server
   await expect(button(page, /Goal: 150lbs.*Current Weight: 152.00lbs/)).toBeVisible();
 });
 
+test('the goal turns into pounds with the weights when the profile changes on an open page', async ({
+  page,
+  server,
+}) => {
+  const profile = /\/microservice_v3\/profile\//;
+  await page.route(profile, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { ...(await response.json()), partnerShortCode: 'QV' } });
+  });
+  await signIn(page, server, grace);
+  await press('Enter Health Data', 'Body Weight')(page);
+  await page.getByRole('textbox', { name: 'Body Weight' }).fill('70');
+  await press('Submit', 'Confirm', 'Close')(page);
+  const chart = (end: RegExp) => page.getByLabel(end).filter({ visible: true });
+  await expect(chart(/^Weight, .* latest 70 kg, goal 68 kg$/)).toBeVisible();
+
+  await page.unroute(profile);
+  // Every message has the profile asked for anew.
+  await server.push({ messageId: 'moved', notification: { title: 'Welcome to your new clinic' } });
+  await expect(chart(/^Weight, .* latest 154\.3 lb, goal 150 lb$/)).toBeVisible();
+});
+
 test('a history that can not be had is not called empty', async ({ page, server }) => {
   await signIn(page, server, isha);
   await press(/Well done!/)(page);

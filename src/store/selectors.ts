@@ -50,6 +50,11 @@ export const checkUSUserAndGetUnits = () => regionUnits(store.getState());
 /** Whether the phone's time zone lies in the United States. */
 export const isUSUser = (_?: unknown) => store.getState().onBoardingReducer.userCountry.toUpperCase() === 'US';
 
-/** The goals of a life plan, with the target weight in the units of the person who is signed in. */
-export const loadGoals = (plan: LifePlanRequests | null | undefined) =>
-  goalsOf(plan, checkUSUserAndGetUnits().isValidUSUser);
+/**
+ * The goals of a life plan, with the target weight in the units of the person who is signed in. A screen that
+ * shows the weight tells the units: it draws anew when they change, and not when a function reads them.
+ */
+export const loadGoals = (
+  plan: LifePlanRequests | null | undefined,
+  usesPounds = checkUSUserAndGetUnits().isValidUSUser,
+) => goalsOf(plan, usesPounds);

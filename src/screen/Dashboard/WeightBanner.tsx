@@ -82,7 +82,7 @@ export function WeightBanner({ weights, needLifePlan }: WeightBannerProps) {
         <View style={styles.words}>
           {plan && (
             <CustomText
-              desc={`Goal: ${loadGoals(plan).WeightGoal}${unit}`}
+              desc={`Goal: ${loadGoals(plan, pounds).WeightGoal}${unit}`}
               p1
               bold
               textColor={colorSchemes.greyBlack}

@@ -20,7 +20,7 @@ export function useSubject() {
     email: isOther ? undefined : shown,
     id: profile.id,
     coach,
-    goals: loadGoals(regimes),
+    goals: loadGoals(regimes, usesPounds),
     /** A coach sees no goal line where the participant's plan isn't known. */
     hasGoal: !coach || Boolean(regimes),
     usesPounds,

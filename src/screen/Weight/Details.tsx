@@ -71,7 +71,7 @@ function Weighed({ weightData }: { weightData: WeightData }) {
   useOnFocus(() => setOpen(undefined));
 
   // Without the participant's plan a coach would read the goal of nobody.
-  const goal = coach && !regimes ? undefined : loadGoals(regimes).WeightGoal;
+  const goal = coach && !regimes ? undefined : loadGoals(regimes, inPounds).WeightGoal;
   const { diff, color } = findWeightDifference({
     preivousWeightValue,
     currentWeightValue,

@@ -55,7 +55,7 @@ export function Weighing(props: WeighingProps) {
   const firstName = useAppSelector((state) => state.product.profileDetails.firstName);
   const plan = useAppSelector((state) => state.product.productData.lifePlanRequests);
   const inPounds = useAppSelector((state) => regionUnits(state).isValidUSUser);
-  const goal = loadGoals(plan).WeightGoal;
+  const goal = loadGoals(plan, inPounds).WeightGoal;
   const [saved, setSaved] = useState<{ reading: typeof reading; weight: typeof weight }>();
   const [cheer, setCheer] = useState<string>();
   const [begin] = useState(newestOnly);
