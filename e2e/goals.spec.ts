@@ -225,3 +225,15 @@ test('typed steps stay as typed after an interrupted drag of the slider', async 
     await expect(field).toHaveValue(steps);
   }
 });
+
+test('a chart that stays open over midnight marks the new day', async ({ page, server }) => {
+  await begin(page, server, people.asha);
+  await tab(page, 'Week').click();
+  const days = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
+  const today = await page.evaluate(() => (new Date().getDay() + 6) % 7);
+  const marked = page.locator('svg text[fill="white"]').filter({ visible: true });
+  await expect(marked).toHaveText([days[today] ?? '']);
+  await page.clock.fastForward('15:00:00');
+  // Monday lies in the next week.
+  await expect(marked).toHaveText(days.slice(today + 1, today + 2));
+});

@@ -70,7 +70,7 @@ export const minuteAxis = (minutes: readonly number[], labelOf: (minute: number)
 });
 
 /** The axis of the week, month or year that holds a date, with today's place in it. */
-export function periodAxis(period: Exclude<Period, 'DAILY'>, date: Date, now = new Date()): TimeAxis {
+export function periodAxis(period: Exclude<Period, 'DAILY'>, date: Date, now: Date): TimeAxis {
   const sameYear = date.getFullYear() === now.getFullYear();
   if (period === 'YEARLY') return slotAxis(monthNames, monthNames, sameYear ? monthNames[now.getMonth()] : undefined);
   if (period === 'MONTHLY') {

@@ -6,6 +6,7 @@ import { EmptyState } from '@/components/EmptyState';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
+import { useDay } from '@/components/useNow';
 import { periodAxis } from '@/domain/chartAxes';
 import { monthWindow, weekWindow, yearWindow } from '@/domain/dateWindows';
 import { mealGroup, mealName } from '@/domain/mealChoice';
@@ -51,6 +52,7 @@ function FoodOverView({ average, nutrient }: { average: MealAverage; nutrient: N
 /** One nutrient over a week, a month or a year, against its goal, and the average of each meal. */
 export function FoodGraphView({ renderView, date }: { renderView: FoodPeriod; date: Date }) {
   const dispatch = useAppDispatch();
+  const today = useDay();
   const userId = useParticipantId();
   const plan = useAppSelector((state) => shownLifePlan(state)?.lifePlanRequests);
   const allGoals = useAppSelector((state) => isKZTUser(state.product));
@@ -101,7 +103,7 @@ export function FoodGraphView({ renderView, date }: { renderView: FoodPeriod; da
           key={nutrient}
           label={chart.label}
           units={`Units: ${chart.unit}`}
-          time={periodAxis(renderView, date)}
+          time={periodAxis(renderView, date, today)}
           values={chart.values}
           series={[{ points: chart.points, curve: 'natural' }]}
           goals={nutrient === 'Calorie' || allGoals ? [{ value: chart.goal, flag: true }] : []}

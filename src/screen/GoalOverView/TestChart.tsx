@@ -2,6 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { PeriodChart } from '@/components/charts';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
+import { useDay } from '@/components/useNow';
 import { minuteAxis, periodAxis, valueAxis } from '@/domain/chartAxes';
 import type { Period } from '@/domain/chartAxes';
 import { chartSentence } from '@/domain/chartSentence';
@@ -35,6 +36,7 @@ interface TestChartProps {
 /** What was measured in a period, with the kinds of readings to choose from. */
 export function TestChart({ test, period, date, readings, subject, filter = ALL, onFilter }: TestChartProps) {
   const dispatch = useAppDispatch();
+  const today = useDay();
   const { goals, hasGoal, usesPounds } = subject;
   const weightGoal = hasGoal ? goals.WeightGoal : undefined;
   const chart = chartOf({ test, period, readings, filter, weightGoal, usesPounds });
@@ -71,7 +73,7 @@ export function TestChart({ test, period, date, readings, subject, filter = ALL,
           pointOf[period],
         )}
         units={chart.units}
-        time={ofDay ? minuteAxis(everyHours(isGlucose ? 2 : 4), kpiMinuteconvert) : periodAxis(period, date)}
+        time={ofDay ? minuteAxis(everyHours(isGlucose ? 2 : 4), kpiMinuteconvert) : periodAxis(period, date, today)}
         values={valueAxis(chart.least, chart.step, chart.values)}
         series={chart.series}
         boxes={chart.boxes}
