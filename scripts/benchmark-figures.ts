@@ -1,6 +1,6 @@
-import { calculateDailyData } from '../src/domain/daySummary';
+import { calculateDailyData } from '../src/domain/day/daySummary';
 import type { MonthSummary, ProgressRecord, Reading, YearlyKpiReply } from '../src/domain/records/progress';
-import { calculateYearlyyKpi } from '../src/domain/vitalSeries';
+import { calculateYearlyyKpi } from '../src/domain/readings/vitalSeries';
 
 /**
  * Times the summary and the chart series of long histories. A phone's core is taken to be four times

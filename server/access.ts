@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import { checkNavigator } from '@/domain/roles';
+import { checkNavigator } from '@/domain/people/roles';
 import { SentFile } from './forms';
 import { Refusal } from './refusal';
 import type { Server } from './service';

@@ -1,4 +1,4 @@
-import { loadGoals } from '@/domain/planGoals';
+import { loadGoals } from '@/domain/day/planGoals';
 import { bodyOf } from '@/services/ask';
 import * as account from '@/services/requests/account';
 import * as assessments from '@/services/requests/assessments';

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
-import { getLoggedInType } from '@/domain/roles';
+import { getLoggedInType } from '@/domain/people/roles';
 import type { AvailableSlot, BookingItem, DashboardDetails, SessionCartItem, SlotQuery } from '@/services/records';
 import { nameOf } from './care';
 import { experts } from './data/careTeam';

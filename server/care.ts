@@ -1,4 +1,4 @@
-import { fullName } from '@/domain/names';
+import { fullName } from '@/domain/people/names';
 import type { Person } from './people';
 import type { World } from './world';
 

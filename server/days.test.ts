@@ -1,6 +1,6 @@
 import type { InjectOptions } from 'fastify';
-import { storedMarks } from '@/domain/dayMarks';
-import { calculateDailyData } from '@/domain/daySummary';
+import { storedMarks } from '@/domain/day/dayMarks';
+import { calculateDailyData } from '@/domain/day/daySummary';
 import type { ProgressRecord, KpiReadingsReply } from '@/services/records';
 import { people, signedIn, testServer } from './testing';
 

@@ -1,7 +1,7 @@
-import { grouped } from '@/domain/grouped';
-import { instantOf } from '@/domain/numbers';
-import { hasWeight } from '@/domain/weighings';
-import { isPlannedFor } from '@/domain/lifePlanDay';
+import { grouped } from '@/domain/basics/grouped';
+import { instantOf } from '@/domain/basics/numbers';
+import { hasWeight } from '@/domain/weight/weighings';
+import { isPlannedFor } from '@/domain/day/lifePlanDay';
 import type { MonthSummary, ProgressRecord, KpiReadingsReply, YearlyKpiReply } from '@/services/records';
 import { dishById } from './data/dishes';
 import { dateIn, daysLater, markedDate, markInstant } from './days';

@@ -1,5 +1,5 @@
 import type { DishRecord, DishSize, EnteredFoodItem, FavouriteRecord, MealAverage } from '@/services/records';
-import { grouped } from '@/domain/grouped';
+import { grouped } from '@/domain/basics/grouped';
 import { meals, type Dish } from './data/dishes';
 import { dateIn } from './days';
 import { dishFor, isWithin, nutrientsOf, type Nutrients, type Window } from './figures';

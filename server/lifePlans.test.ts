@@ -1,6 +1,6 @@
 import { dishes } from './data/dishes';
-import { loadGoals } from '@/domain/planGoals';
-import type { PlanGoals } from '@/domain/planGoals';
+import { loadGoals } from '@/domain/day/planGoals';
+import type { PlanGoals } from '@/domain/day/planGoals';
 import type { AssessmentReply, LifePlanCreateReply, QuestionnaireRecord } from '@/domain/records/questionnaire';
 import type { LifePlan, Profile, KpiReadingsReply } from '@/services/records';
 import { signedIn, testServer } from './testing';

@@ -1,5 +1,5 @@
 import { createHmac, randomBytes, randomUUID, timingSafeEqual } from 'node:crypto';
-import { fullName } from '@/domain/names';
+import { fullName } from '@/domain/people/names';
 import type { PaymentProof } from '@/services/records';
 import { pdf } from './files';
 import { billOf, deviceIn, planIn, subscriptionFrom, type Order } from './orders';

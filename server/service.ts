@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { instantOf } from '@/domain/numbers';
+import { instantOf } from '@/domain/basics/numbers';
 import { dateIn } from './days';
 import { Refusal } from './refusal';
 import type { Messages } from './messages';

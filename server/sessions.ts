@@ -1,7 +1,7 @@
 import { createHash, randomBytes } from 'node:crypto';
 import { readFileSync, writeFileSync } from 'node:fs';
 import type { FastifyReply, FastifyRequest } from 'fastify';
-import { checkNavigator } from '@/domain/roles';
+import { checkNavigator } from '@/domain/people/roles';
 import { isInCareOf } from './care';
 import type { Person } from './people';
 import { Refusal } from './refusal';

@@ -1,7 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
-import { bodyMassIndex, compositionOf } from '@/domain/bodyComposition';
-import { instantOf, numberIn } from '@/domain/numbers';
-import { findBMICategory, findBodyFatCategory, findWeightCategory } from '@/domain/weighings';
+import { bodyMassIndex, compositionOf } from '@/domain/weight/bodyComposition';
+import { instantOf, numberIn } from '@/domain/basics/numbers';
+import { findBMICategory, findBodyFatCategory, findWeightCategory } from '@/domain/weight/weighings';
 import type { QuenbyScaleRecord, Weighing } from '@/services/records';
 import type { Person } from './people';
 import { Refusal } from './refusal';

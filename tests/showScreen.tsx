@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
-import { NoticeHost } from '@/components/NoticeHost';
+import { NoticeHost } from '@/components/popups/NoticeHost';
 import { OpenScreenContext, type AppNavigation } from '@/routes';
 import { clearNotices } from '@/services/notices';
 import { persistor, store } from '@/store';

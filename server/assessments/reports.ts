@@ -1,6 +1,6 @@
 import { cardNames, nameOf, nutritionNames } from '@/domain/assessments/names';
 import { assessmentName, cardOf } from '@/domain/assessments/list';
-import { fullName } from '@/domain/names';
+import { fullName } from '@/domain/people/names';
 import type { AnyProgress } from '@/services/records';
 import { canBePrinted, pdfOf, type PdfPage } from '../files';
 import type { Person } from '../people';

@@ -1,4 +1,4 @@
-import { fullName } from '@/domain/names';
+import { fullName } from '@/domain/people/names';
 import type { ConditionDetails, QuestionnaireRecord } from '@/domain/records/questionnaire';
 import type { Profile } from '@/services/records';
 import type { SentAnswers } from '../lifePlans/facts';

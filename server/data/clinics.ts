@@ -1,4 +1,4 @@
-import { fullName } from '@/domain/names';
+import { fullName } from '@/domain/people/names';
 import { settings } from '@/platform/settings';
 import type { ClinicAppointment, ClinicService, Profile } from '@/services/records';
 import { daysLater, weekdayOf } from '../days';

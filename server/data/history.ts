@@ -2,7 +2,7 @@ import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import { startOfDay } from 'date-fns/startOfDay';
 import { subDays } from 'date-fns/subDays';
-import { isPlannedFor } from '@/domain/lifePlanDay';
+import { isPlannedFor } from '@/domain/day/lifePlanDay';
 import { markInstant } from '../days';
 import { dosesOn } from '../doses';
 import { noHistory, type EatenFood, type History, type Medicine } from '../people';

@@ -1,4 +1,4 @@
-import { locationList, type City } from '@/domain/cities';
+import { locationList, type City } from '@/domain/places/cities';
 
 const more: [name: string, state: string][] = [
   ['Ahmedabad', 'Gujarat'],

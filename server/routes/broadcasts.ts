@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import type { FastifyRequest } from 'fastify';
-import { checkNavigator } from '@/domain/roles';
+import { checkNavigator } from '@/domain/people/roles';
 import type { SavedBroadcastList, BroadcastMessageRequest, BroadcastRecipient, ChatMessage } from '@/services/records';
 import { isInCareOf, nameOf, participantsOf } from '../care';
 import { threadWith, write } from '../conversations';

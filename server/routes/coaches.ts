@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { instantOf } from '@/domain/numbers';
-import { selfTestNamed, type SelfTestName } from '@/domain/selfTests';
+import { instantOf } from '@/domain/basics/numbers';
+import { selfTestNamed, type SelfTestName } from '@/domain/readings/selfTests';
 import type { CoachPatient, NavigatorLeaveEntry } from '@/services/records';
 import { participantsOf } from '../care';
 import { conversationsOf } from '../conversations';

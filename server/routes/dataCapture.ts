@@ -1,5 +1,5 @@
-import { grouped } from '@/domain/grouped';
-import { instantOf } from '@/domain/numbers';
+import { grouped } from '@/domain/basics/grouped';
+import { instantOf } from '@/domain/basics/numbers';
 import type {
   ConnectedDeviceRecord,
   QuenbyScaleRecord,

@@ -1,4 +1,4 @@
-import { grouped } from '@/domain/grouped';
+import { grouped } from '@/domain/basics/grouped';
 import type { FoodEntry, FoodSuggestionRequest, PhotoFoodEntry } from '@/services/records';
 import { dishesAt, measures, meals } from '../data/dishes';
 import { dateIn, daysLater, timeIn } from '../days';

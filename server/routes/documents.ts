@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { instantOf } from '@/domain/numbers';
-import { checkNavigator } from '@/domain/roles';
+import { instantOf } from '@/domain/basics/numbers';
+import { checkNavigator } from '@/domain/people/roles';
 import type { HealthRecordUpload } from '@/services/records';
 import { Refusal } from '../refusal';
 import { done, recordIn, recordsIn, required, textOf, type Service } from '../service';

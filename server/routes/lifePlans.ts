@@ -1,4 +1,4 @@
-import { fullName } from '@/domain/names';
+import { fullName } from '@/domain/people/names';
 import type { AssessmentRequest, EligibilityRequest, QuestionnaireRecord } from '@/domain/records/questionnaire';
 import { assessmentOf } from '../lifePlans/assessment';
 import { eligibilityOf, factsIn, type Facts } from '../lifePlans/facts';

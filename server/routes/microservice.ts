@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import type { EndOfDayRecord } from '@/domain/endOfDay';
+import type { EndOfDayRecord } from '@/domain/day/endOfDay';
 import type { DayMedication, LifePlan, MedicationRecord, QuestionnaireAnswers } from '@/services/records';
 import { coachCards, sessionCards } from '../bookings';
 import { unreadCountOf } from '../conversations';

@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import { getLoggedInType } from '@/domain/roles';
+import { getLoggedInType } from '@/domain/people/roles';
 import type { SessionMove, SlotQuery } from '@/services/records';
 import { bookingOf, bookSession, give, slotsOf, upcoming } from '../bookings';
 import { experts } from '../data/careTeam';

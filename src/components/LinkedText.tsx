@@ -1,5 +1,5 @@
-import { linkedParts } from '@/domain/chatMessages';
-import type { TextPart } from '@/domain/chatMessages';
+import { linkedParts } from '@/domain/chat/chatMessages';
+import type { TextPart } from '@/domain/chat/chatMessages';
 import { openOutside } from '@/services/openOutside';
 import { CustomText } from './CustomText';
 import type { CustomTextProps } from './CustomText';

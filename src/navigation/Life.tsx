@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import { checkNavigator } from '@/domain/roles';
+import { checkNavigator } from '@/domain/people/roles';
 import Loading from '@/shared/status/Loading';
 import type { Profile } from '@/services/records';
 import { useAppSelector } from '@/store';

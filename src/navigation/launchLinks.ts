@@ -1,4 +1,4 @@
-import { remoteConfigFile } from '@/domain/partners';
+import { remoteConfigFile } from '@/domain/people/partners';
 import { platformKind } from '@/platform/device';
 import { links } from '@/platform/links';
 import { remoteConfig } from '@/platform/remoteConfig';

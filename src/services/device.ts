@@ -1,4 +1,4 @@
-import { countryOf } from '@/domain/cities';
+import { countryOf } from '@/domain/places/cities';
 import { timeZone } from '@/platform/device';
 import { push } from '@/platform/push';
 import { withPatience } from './withPatience';

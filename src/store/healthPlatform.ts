@@ -1,4 +1,4 @@
-import { combineAndAdd } from '@/domain/readings';
+import { combineAndAdd } from '@/domain/day/readings';
 import { platformKind } from '@/platform/device';
 import { healthPlatform } from '@/platform/healthPlatform';
 import type { AppleSample, AppleSampleKind } from '@/platform/healthPlatform';

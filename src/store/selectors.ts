@@ -1,6 +1,6 @@
-import { isRuvexUser } from '@/domain/partners';
-import { loadGoals as goalsOf } from '@/domain/planGoals';
-import { checkNavigator } from '@/domain/roles';
+import { isRuvexUser } from '@/domain/people/partners';
+import { loadGoals as goalsOf } from '@/domain/day/planGoals';
+import { checkNavigator } from '@/domain/people/roles';
 import { settings } from '@/platform/settings';
 import type { LifePlanRequests } from '@/services/records';
 import { store } from '.';

@@ -1,11 +1,11 @@
 import { subMonths } from 'date-fns/subMonths';
 import { fitnessAnswer, fitnessTestAt } from '@/domain/assessments/fitness';
 import type { FitnessRoute } from '@/domain/assessments/fitness';
-import { fullName } from '@/domain/names';
+import { fullName } from '@/domain/people/names';
 import { completeTalk } from '@/domain/questionnaire/talk';
 import { dayIn, step1Record } from '@/domain/questionnaire/aboutYou';
 import { fitnessLevelOptions, fitnessLevelSubTitleOptions } from '@/domain/questionnaire/options';
-import { getInches } from '@/domain/units';
+import { getInches } from '@/domain/basics/units';
 import { settings } from '@/platform/settings';
 import type { AssessmentAnswer, AssessmentQuestion, RiskAnswer } from '@/services/records';
 import { assessments } from '../../assessments/catalogue';

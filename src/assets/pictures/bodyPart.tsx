@@ -1,5 +1,5 @@
 import { Circle, G, Path, Rect } from '@/components/vector';
-import type { BodyPart } from '@/domain/library';
+import type { BodyPart } from '@/domain/media/library';
 import { Frame, ink } from './frame';
 import type { PictureProps } from './frame';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Circle, G, Path, Rect } from '@/components/vector';
-import type { SymptomImage } from '@/domain/symptoms';
+import type { SymptomImage } from '@/domain/cycle/symptoms';
 import { Frame, ink } from './frame';
 
 const skin = '#F3C9A9';

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ReactNode, RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { labelledTicks } from '@/domain/chartAxes';
-import type { TimeAxis, ValueAxis } from '@/domain/chartAxes';
+import { labelledTicks } from '@/domain/readings/chartAxes';
+import type { TimeAxis, ValueAxis } from '@/domain/readings/chartAxes';
 import { CustomText } from '../CustomText';
 import { useMouseDragging } from '../handScrolling';
 import { colorSchemes, fontSchemes } from '../theme';

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
 import { cardShadow, colorSchemes } from '../theme';
-import { Tick } from '../Tick';
+import { Tick } from '../fields/Tick';
 
 interface ChoicesProps {
   options: readonly { key: string; text: string }[];

@@ -1,4 +1,4 @@
-import { twoDigits } from '../minutes';
+import { twoDigits } from '../time/minutes';
 import type { AssessmentListItem } from '../records/assessments';
 
 /** Seconds as "5:00", from an hour on as "1:02:05". */

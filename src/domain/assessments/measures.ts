@@ -1,4 +1,4 @@
-import { numberIn, toTenth } from '../numbers';
+import { numberIn, toTenth } from '../basics/numbers';
 import {
   cmToFeet,
   cmtoInch,
@@ -9,7 +9,7 @@ import {
   rounded,
   typedPounds,
   weightotLB,
-} from '../units';
+} from '../basics/units';
 
 /** Kilograms; a text with two decimals where they come from pounds. */
 export type Weight = number | string;

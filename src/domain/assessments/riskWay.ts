@@ -1,10 +1,10 @@
 import { format } from 'date-fns/format';
-import { calculateBMI } from '../healthFigures';
+import { calculateBMI } from '../day/healthFigures';
 import { dayIn, usualBirthDate } from '../questionnaire/aboutYou';
 import { fitnessLevelSubTitleOptions } from '../questionnaire/options';
 import type { AssessmentOption, AssessmentQuestion, RiskAnswer } from '../records/assessments';
 import type { RiskBasics } from '../records/questionnaire';
-import { feetTocm } from '../units';
+import { feetTocm } from '../basics/units';
 import { withAnswer } from './answers';
 import { waistInCm } from './measures';
 import type { Height, Waist, Weight } from './measures';

@@ -1,12 +1,12 @@
 import { addYears } from 'date-fns/addYears';
 import { format } from 'date-fns/format';
-import { calculateBMI, convertHeightToCm, getMonthName } from '../healthFigures';
-import { joinedName } from '../names';
-import { numberIn } from '../numbers';
-import { isPomuUser, isWexaTravkUser } from '../partners';
-import type { Origin } from '../partners';
+import { calculateBMI, convertHeightToCm, getMonthName } from '../day/healthFigures';
+import { joinedName } from '../people/names';
+import { numberIn } from '../basics/numbers';
+import { isPomuUser, isWexaTravkUser } from '../people/partners';
+import type { Origin } from '../people/partners';
 import type { Step1Record } from '../records/questionnaire';
-import { lBtoweight } from '../units';
+import { lBtoweight } from '../basics/units';
 import { beginTalk } from './talk';
 import type { Talk, TalkQuestion } from './talk';
 

@@ -1,4 +1,4 @@
-import { toggled } from '../toggled';
+import { toggled } from '../basics/toggled';
 import type { ConditionDetails, Step3Record } from '../records/questionnaire';
 import {
   CVDComp,

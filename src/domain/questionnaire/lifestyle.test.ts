@@ -3,7 +3,7 @@ import type { LifestyleKey, Provenance, Step2Answers } from './lifestyle';
 import { sourceText } from './sources';
 import { NO_ANSWER, reopen, skipNeedless, tapRing } from './talk';
 import type { Pending, Talk } from './talk';
-import { remoteConfigFile } from '../partners';
+import { remoteConfigFile } from '../people/partners';
 
 const clinics = [
   { _id: 'adyar', name: 'Adyar' },

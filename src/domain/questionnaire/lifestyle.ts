@@ -1,5 +1,5 @@
-import { isBELVANSUGARUser, isKZTUser, isPomuUser } from '../partners';
-import type { Origin, Source } from '../partners';
+import { isBELVANSUGARUser, isKZTUser, isPomuUser } from '../people/partners';
+import type { Origin, Source } from '../people/partners';
 import type { RiskBasics, Step2Record } from '../records/questionnaire';
 import { caloriesOption, fitnessLevelOptions, fitnessLevelSubTitleOptions, stepsOptions } from './options';
 import { sleepHours, sleepText, sleepTimesIn, usualSleep } from './sleep';

@@ -1,4 +1,4 @@
-import { rounded } from '../units';
+import { rounded } from '../basics/units';
 
 export const hours = ['01', '02', '03', '04', '05', '06', '07', '08', '09', '10', '11', '12'] as const;
 export const quarters = ['00', '15', '30', '45'] as const;

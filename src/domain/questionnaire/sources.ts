@@ -1,6 +1,6 @@
-import { partners } from '../partners';
-import type { Source } from '../partners';
-import { checkUser } from '../roles';
+import { partners } from '../people/partners';
+import type { Source } from '../people/partners';
+import { checkUser } from '../people/roles';
 
 const REFERRAL = 'Referral Code';
 const OTHER = 'Other';

@@ -1,4 +1,4 @@
-import type { Source } from '../partners';
+import type { Source } from '../people/partners';
 
 /** A condition as the server is told about it. */
 export interface ConditionDetails {

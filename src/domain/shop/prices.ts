@@ -1,4 +1,4 @@
-import { numberIn } from '../numbers';
+import { numberIn } from '../basics/numbers';
 import type { CartOrder, PlanPrice } from '../records/shop';
 
 export const signOf = (currency: string | null | undefined) => (currency === 'USD' ? '$' : '₹');

@@ -1,4 +1,4 @@
-import { scaleBytes } from '@/domain/scaleReading';
+import { scaleBytes } from '@/domain/weight/scaleReading';
 import { simulated } from '../simulated';
 import { fallsSilent, isNear, onScale, onStepOn, SIMULATED_IMPEDANCE, SIMULATED_SCALE } from '../simulatedScale';
 import type { BluetoothCentral, BluetoothListener, Peripheral } from './types';

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 import NfcManager, { NfcError, NfcEvents, NfcTech } from 'react-native-nfc-manager';
 import type { TagEvent } from 'react-native-nfc-manager';
-import { readMemory } from '@/domain/sensorReader';
-import type { Exchange } from '@/domain/sensorReader';
+import { readMemory } from '@/domain/sensor/sensorReader';
+import type { Exchange } from '@/domain/sensor/sensorReader';
 import { settings } from '../settings';
 import { keptTouches } from './touches';
 import { ScanEnded } from './types';

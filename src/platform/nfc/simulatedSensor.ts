@@ -1,6 +1,6 @@
-import { memoryOf } from '@/domain/sensorMemory';
-import type { Exchange } from '@/domain/sensorReader';
-import { FIRST_BLOCK } from '@/domain/sensorReader';
+import { memoryOf } from '@/domain/sensor/sensorMemory';
+import type { Exchange } from '@/domain/sensor/sensorReader';
+import { FIRST_BLOCK } from '@/domain/sensor/sensorReader';
 import { simulated } from '../simulated';
 
 const PAUSE = 20;

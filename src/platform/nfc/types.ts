@@ -1,4 +1,4 @@
-import type { Exchange } from '@/domain/sensorReader';
+import type { Exchange } from '@/domain/sensor/sensorReader';
 
 /** A tag that was found, as the phone describes it. */
 export interface Tag {

@@ -1,5 +1,5 @@
-import { bodyMassIndex, compositionOf } from '@/domain/bodyComposition';
-import { convertLbToKg } from '@/domain/units';
+import { bodyMassIndex, compositionOf } from '@/domain/weight/bodyComposition';
+import { convertLbToKg } from '@/domain/basics/units';
 import { simulated } from '../simulated';
 import { fallsSilent, isNear, onScale, onStepOn, SIMULATED_IMPEDANCE } from '../simulatedScale';
 import type { BridgeResult, ScaleBridge } from './types';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AppLayer } from '@/components/AppLayer';
+import { AppLayer } from '@/components/popups/AppLayer';
 import { IconButton } from '@/components/IconButton';
 import { backdropColour, colorSchemes } from '@/components/theme';
 import type { BroadcastRecipient } from '@/services/records';

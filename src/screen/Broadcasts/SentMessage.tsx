@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { timeText } from '@/domain/timeText';
+import { timeText } from '@/domain/time/timeText';
 import { useAppNavigation } from '@/routes';
 import type { BroadcastListEntry, SentBroadcast } from '@/services/records';
 import { PdfView } from '@/shared/files/PdfView';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { bytesToMegaBytes } from '@/domain/recipients';
+import { bytesToMegaBytes } from '@/domain/people/recipients';
 import { sizeOf } from '@/platform/fileChoice';
 import type { ChosenFile } from '@/platform/fileChoice';
 import { tellFailure } from '@/services/ask';

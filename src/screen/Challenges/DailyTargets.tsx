@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { GradientPill } from '@/components/GradientPill';
-import { PopupCard } from '@/components/PopupCard';
+import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
-import { timeText } from '@/domain/timeText';
-import type { StepTargets } from '@/domain/challengeSteps';
+import { timeText } from '@/domain/time/timeText';
+import type { StepTargets } from '@/domain/day/challengeSteps';
 
 const Row = ({ cells, heading = false }: { cells: readonly string[]; heading?: boolean }) => (
   <View style={styles.row}>

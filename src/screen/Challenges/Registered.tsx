@@ -3,10 +3,10 @@ import { Applause } from '@/assets/pictures/applause';
 import { CustomText } from '@/components/CustomText';
 import { GradientPill } from '@/components/GradientPill';
 import { Icon } from '@/components/Icon';
-import { PopupCard } from '@/components/PopupCard';
+import { PopupCard } from '@/components/popups/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { timeText } from '@/domain/timeText';
+import { timeText } from '@/domain/time/timeText';
 
 interface RegisteredProps {
   state: 'running' | 'done' | undefined;

@@ -1,14 +1,14 @@
 import { isPast } from 'date-fns/isPast';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
-import { BottomSheet } from '@/components/BottomSheet';
+import { BottomSheet } from '@/components/popups/BottomSheet';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { judgedDay, stepStatus } from '@/domain/challengeSteps';
-import { instantOf } from '@/domain/dateWindows';
-import { timeText } from '@/domain/timeText';
-import { groupByDateStepsData } from '@/domain/readings';
+import { judgedDay, stepStatus } from '@/domain/day/challengeSteps';
+import { instantOf } from '@/domain/time/dateWindows';
+import { timeText } from '@/domain/time/timeText';
+import { groupByDateStepsData } from '@/domain/day/readings';
 import type { LeaderboardEntry, LeaderboardSection } from '@/services/records';
 
 const messages = {

@@ -1,5 +1,5 @@
-import { SwipedRow } from '@/components/SwipedRow';
-import { findObjectById } from '@/domain/chatMessages';
+import { SwipedRow } from '@/components/lists/SwipedRow';
+import { findObjectById } from '@/domain/chat/chatMessages';
 import type { KeyedMessage } from '@/services/records';
 import { Bubble } from './Bubble';
 import { MessageContent } from './MessageContent';

@@ -5,7 +5,7 @@ import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { useSound } from '@/components/useSound';
 import { webAddress } from '@/components/WebPage/webAddress';
-import { playedTime } from '@/domain/chatMessages';
+import { playedTime } from '@/domain/chat/chatMessages';
 import { sound } from '@/platform/sound';
 import { useAppDispatch } from '@/store';
 import { currentAudioDetail } from '@/store/actions';

@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { useSingleRun } from '@/components/useSingleRun';
-import { recordTimeOf } from '@/domain/chatMessages';
+import { recordTimeOf } from '@/domain/chat/chatMessages';
 import { openAppSettings } from '@/platform/permissions';
 import { record } from '@/platform/recorder';
 import type { RecordedSound, Recording } from '@/platform/recorder';

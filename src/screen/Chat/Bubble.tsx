@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { clockTime } from '@/domain/chatMessages';
+import { clockTime } from '@/domain/chat/chatMessages';
 
 /** How a bubble looks: the reader's own stands at the right, dark. */
 export const looks = {

@@ -4,7 +4,7 @@ import { HeaderControl } from '@/components/HeaderControl';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import { webAddress } from '@/components/WebPage/webAddress';
-import { documentName } from '@/domain/chatMessages';
+import { documentName } from '@/domain/chat/chatMessages';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { PdfView } from '@/shared/files/PdfView';
 import { PreparingToShare } from '@/shared/files/PreparingToShare';

@@ -4,7 +4,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { webAddress } from '@/components/WebPage/webAddress';
-import { documentName } from '@/domain/chatMessages';
+import { documentName } from '@/domain/chat/chatMessages';
 import { useAppNavigation } from '@/routes';
 import { PdfView } from '@/shared/files/PdfView';
 import { PreparingToShare } from '@/shared/files/PreparingToShare';

@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { useSingleRun } from '@/components/useSingleRun';
 import { webAddress } from '@/components/WebPage/webAddress';
-import { fileNameIn } from '@/domain/fileNames';
+import { fileNameIn } from '@/domain/files/fileNames';
 import { sentPictures } from '@/platform/sentPictures';
 import { BlurredImagePlaceholder } from './BlurredImagePlaceholder';
 import { SharedPicture } from './SharedPicture';

@@ -1,4 +1,4 @@
-import { SwipedRow } from '@/components/SwipedRow';
+import { SwipedRow } from '@/components/lists/SwipedRow';
 import type { KeyedMessage } from '@/services/records';
 import { Bubble } from './Bubble';
 import { MessageContent } from './MessageContent';

@@ -5,7 +5,7 @@ import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { colorSchemes } from '@/components/theme';
-import { isSamePerson, truncateText } from '@/domain/chatMessages';
+import { isSamePerson, truncateText } from '@/domain/chat/chatMessages';
 import type { KeyedMessage } from '@/services/records';
 
 const LONGEST = 60;

@@ -5,7 +5,7 @@ import { IconButton } from '@/components/IconButton';
 import type { IconName } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { colorSchemes } from '@/components/theme';
-import { clockTime, truncateText } from '@/domain/chatMessages';
+import { clockTime, truncateText } from '@/domain/chat/chatMessages';
 import type { KeyedMessage } from '@/services/records';
 
 const LONGEST = 60;

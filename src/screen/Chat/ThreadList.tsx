@@ -5,7 +5,7 @@ import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { dayHeading, findIndexById, isSamePerson } from '@/domain/chatMessages';
+import { dayHeading, findIndexById, isSamePerson } from '@/domain/chat/chatMessages';
 import type { KeyedMessage } from '@/services/records';
 import { Answer } from './Answer';
 import { Question } from './Question';

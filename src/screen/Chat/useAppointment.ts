@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
 import { useLoaded } from '@/components/useLoaded';
-import { getLoggedInType } from '@/domain/roles';
+import { getLoggedInType } from '@/domain/people/roles';
 import type { BookingItem, CareTeamMember } from '@/services/records';
 import { getRecentSlot } from '@/services/requests/sessions';
 

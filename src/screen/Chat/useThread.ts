@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
-import { isSamePerson } from '@/domain/chatMessages';
+import { isSamePerson } from '@/domain/chat/chatMessages';
 import { onConnectivityChange } from '@/platform/connectivity';
 import type { KeyedMessage } from '@/services/records';
 import { isThreadId, listenToThread, onUnsentChange, unsentMessages, wakeDatabase } from '@/services/threads';

@@ -4,8 +4,8 @@ import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { Thumbnail } from '@/components/Thumbnail';
-import { bookingAllowed, chatAllowed } from '@/domain/contactRules';
-import { checkNavigator } from '@/domain/roles';
+import { bookingAllowed, chatAllowed } from '@/domain/people/contactRules';
+import { checkNavigator } from '@/domain/people/roles';
 import type { CareTeamMember } from '@/services/records';
 
 /** The first letter of each part of a name. */

@@ -1,5 +1,5 @@
-import { sessionName } from '@/domain/bookingItems';
-import { cardTimes } from '@/domain/bookingTimes';
+import { sessionName } from '@/domain/bookings/bookingItems';
+import { cardTimes } from '@/domain/bookings/bookingTimes';
 import { initialsOf } from './MemberRow';
 
 test.each([

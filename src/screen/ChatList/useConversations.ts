@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLoaded } from '@/components/useLoaded';
-import { checkNavigator } from '@/domain/roles';
+import { checkNavigator } from '@/domain/people/roles';
 import { getConversations, getUpcomingSessions } from '@/services/requests/chat';
 import { lastLookTold } from '@/shared/careTeam/lookedAt';
 import { useAppSelector } from '@/store';

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { isSamePerson } from '@/domain/chatMessages';
+import { isSamePerson } from '@/domain/chat/chatMessages';
 import { sendLog } from '@/services/errorLog';
 import { showToast } from '@/services/notices';
 import type { CareTeamMember } from '@/services/records';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LongList } from '@/components/LongList';
-import { SearchField } from '@/components/SearchField';
+import { LongList } from '@/components/lists/LongList';
+import { SearchField } from '@/components/fields/SearchField';
 import { SheetPage } from '@/components/SheetPage';
-import { fullName } from '@/domain/names';
-import { rankedSearch } from '@/domain/rankedSearch';
+import { fullName } from '@/domain/people/names';
+import { rankedSearch } from '@/domain/basics/rankedSearch';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { NavigatorParticipant } from '@/services/records';
 import { PersonRow } from '@/shared/participant/PersonRow';

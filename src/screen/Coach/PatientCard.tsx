@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { cardShadow, colorSchemes } from '@/components/theme';
-import { fullName, initials } from '@/domain/names';
+import { fullName, initials } from '@/domain/people/names';
 import type { CoachPatient } from '@/services/records';
 import { Face } from '@/shared/participant/Face';
 

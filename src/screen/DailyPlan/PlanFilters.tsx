@@ -9,7 +9,7 @@ import { TestingLp } from '@/assets/pictures/testingLp';
 import { CustomText } from '@/components/CustomText';
 import { pillars } from '@/components/pillars';
 import { colorSchemes } from '@/components/theme';
-import type { Regime } from '@/domain/lifePlanDay';
+import type { Regime } from '@/domain/day/lifePlanDay';
 
 export type PlanFilter = Regime | 'all';
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BlockingSpinner } from '@/components/BlockingSpinner';
+import { BlockingSpinner } from '@/components/popups/BlockingSpinner';
 import { healthCoaches, openChatWith } from '@/shared/careTeam/openChat';
 import { useBooking } from './useBooking';
 import { EmptyState } from '@/components/EmptyState';

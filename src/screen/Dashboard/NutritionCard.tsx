@@ -9,7 +9,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { cardShadow, colorSchemes } from '@/components/theme';
-import type { DaySummary } from '@/domain/daySummary';
+import type { DaySummary } from '@/domain/day/daySummary';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector } from '@/store';

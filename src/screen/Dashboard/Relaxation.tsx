@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { coachWithRole, healthCoaches } from '@/shared/careTeam/openChat';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { bookingAllowed } from '@/domain/contactRules';
+import { bookingAllowed } from '@/domain/people/contactRules';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import type { CareTeamMember } from '@/services/records';

@@ -4,7 +4,7 @@ import { Sunrise } from '@/assets/pictures/sunrise';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { looselyEqual } from '@/domain/library';
+import { looselyEqual } from '@/domain/media/library';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppSelector } from '@/store';

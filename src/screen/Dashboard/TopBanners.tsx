@@ -3,7 +3,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { isBELVANSUGARUser } from '@/domain/partners';
+import { isBELVANSUGARUser } from '@/domain/people/partners';
 import { useAppNavigation } from '@/routes';
 import { openOutside, openPageOutside } from '@/services/openOutside';
 import { settings } from '@/platform/settings';

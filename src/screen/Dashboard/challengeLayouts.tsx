@@ -6,7 +6,7 @@ import { IconButton } from '@/components/IconButton';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useSingleRun } from '@/components/useSingleRun';
-import { timeText } from '@/domain/timeText';
+import { timeText } from '@/domain/time/timeText';
 import type { DashboardProduct } from '@/services/records';
 
 export interface CardLayoutProps {

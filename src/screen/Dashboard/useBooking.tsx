@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { bookingStep } from '@/domain/booking';
-import type { bookingOrders } from '@/domain/booking';
-import { isGarnetholmUser, isVaskornUser } from '@/domain/partners';
-import { getLoggedInType } from '@/domain/roles';
+import { bookingStep } from '@/domain/bookings/booking';
+import type { bookingOrders } from '@/domain/bookings/booking';
+import { isGarnetholmUser, isVaskornUser } from '@/domain/people/partners';
+import { getLoggedInType } from '@/domain/people/roles';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import type { CareTeamMember } from '@/services/records';

@@ -2,7 +2,7 @@ import { subDays } from 'date-fns/subDays';
 import { figuresOf, periodKey, rememberPeriod } from '@/shared/progress/figuresOf';
 import { useLoaded } from '@/components/useLoaded';
 import { useDay } from '@/components/useNow';
-import type { DaySummary } from '@/domain/daySummary';
+import type { DaySummary } from '@/domain/day/daySummary';
 import { showToast } from '@/services/notices';
 import { getDailyPentagon, getDailyProgressTrackerData, getHealthDataBasedonCount } from '@/services/requests/progress';
 import { store, useAppDispatch, useAppSelector } from '@/store';

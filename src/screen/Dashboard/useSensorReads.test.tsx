@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { memoryOf } from '@/domain/sensorMemory';
+import { memoryOf } from '@/domain/sensor/sensorMemory';
 import { setPlatformKind } from '@/platform/device';
 import { nfcReader, simulateSensorRead } from '@/platform/nfc';
 import { useSensorReads } from './useSensorReads';

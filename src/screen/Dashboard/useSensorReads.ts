@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { judgeBlockCount, judgeSensorDump } from '@/domain/sensorDump';
-import type { SensorEvent } from '@/domain/sensorDump';
+import { judgeBlockCount, judgeSensorDump } from '@/domain/sensor/sensorDump';
+import type { SensorEvent } from '@/domain/sensor/sensorDump';
 import { platformKind } from '@/platform/device';
 import { nfcReader } from '@/platform/nfc';
 import type { Touch } from '@/platform/nfc';

@@ -1,7 +1,7 @@
 import { isSaturday } from 'date-fns/isSaturday';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { joinedName } from '@/domain/names';
-import { handleClevertapSource, isKZTUser } from '@/domain/partners';
+import { joinedName } from '@/domain/people/names';
+import { handleClevertapSource, isKZTUser } from '@/domain/people/partners';
 import { useAppNavigation } from '@/routes';
 import { nfcSupported } from '@/platform/nfc';
 import { push } from '@/platform/push';

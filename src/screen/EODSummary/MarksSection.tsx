@@ -2,9 +2,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { clockText } from '@/domain/clocks';
-import { statusOf } from '@/domain/dayMarks';
-import type { Mark, MarkedItem, MarkStatus } from '@/domain/dayMarks';
+import { clockText } from '@/domain/time/clocks';
+import { statusOf } from '@/domain/day/dayMarks';
+import type { Mark, MarkedItem, MarkStatus } from '@/domain/day/dayMarks';
 
 const controls = [
   { status: 'Taken', icon: 'check', colour: '#17aa71', says: 'done' },

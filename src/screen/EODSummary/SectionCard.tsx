@@ -5,8 +5,8 @@ import { Icon } from '@/components/Icon';
 import { pillars } from '@/components/pillars';
 import type { Pillar } from '@/components/pillars';
 import { cardShadow, colorSchemes } from '@/components/theme';
-import { isTypedByHand } from '@/domain/endOfDay';
-import { SOURCE_DISPLAY_NAMES } from '@/domain/sources';
+import { isTypedByHand } from '@/domain/day/endOfDay';
+import { SOURCE_DISPLAY_NAMES } from '@/domain/day/sources';
 
 interface SectionCardProps {
   pillar: Pillar;

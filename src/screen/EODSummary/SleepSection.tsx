@@ -6,7 +6,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { DateTimePicker } from '@/components/DateTimePicker';
+import { DateTimePicker } from '@/components/pickers/DateTimePicker';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 

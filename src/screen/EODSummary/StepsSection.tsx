@@ -1,7 +1,7 @@
 import Slider from '@react-native-community/slider';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { TextField } from '@/components/TextField';
+import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 
 const MOST_STEPS = 20_000;

@@ -1,10 +1,10 @@
 import { isSameDay } from 'date-fns/isSameDay';
 import { useState } from 'react';
 import { useLoaded } from '@/components/useLoaded';
-import { dosesOf, marksOf, selfTestsOf, storedMarks, withMark } from '@/domain/dayMarks';
-import type { Mark, MarkedItem, MarkStatus } from '@/domain/dayMarks';
-import { endOfDayRecord, isTypedByHand, sleepProblem, summariseDay } from '@/domain/endOfDay';
-import type { EndOfDaySection } from '@/domain/endOfDay';
+import { dosesOf, marksOf, selfTestsOf, storedMarks, withMark } from '@/domain/day/dayMarks';
+import type { Mark, MarkedItem, MarkStatus } from '@/domain/day/dayMarks';
+import { endOfDayRecord, isTypedByHand, sleepProblem, summariseDay } from '@/domain/day/endOfDay';
+import type { EndOfDaySection } from '@/domain/day/endOfDay';
 import { captureEvent } from '@/services/analytics';
 import { showConnectionAlert } from '@/services/connectionAlert';
 import { getfirebaseToken } from '@/services/device';

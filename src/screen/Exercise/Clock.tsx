@@ -4,7 +4,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import type { Countdown } from '@/components/useCountdown';
-import { clockText } from '@/domain/exercises';
+import { clockText } from '@/domain/media/exercises';
 
 interface ClockProps {
   countdown: Countdown;

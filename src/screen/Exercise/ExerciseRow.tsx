@@ -2,9 +2,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
-import { Tick } from '@/components/Tick';
+import { Tick } from '@/components/fields/Tick';
 import { useSingleRun } from '@/components/useSingleRun';
-import { exerciseDetails, formatTime, isDone } from '@/domain/exercises';
+import { exerciseDetails, formatTime, isDone } from '@/domain/media/exercises';
 import type { ExerciseItem } from '@/services/records';
 
 interface ExerciseRowProps {

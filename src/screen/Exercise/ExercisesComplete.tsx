@@ -5,7 +5,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes, themeColour } from '@/components/theme';
-import { messageInTurn } from '@/domain/exerciseMessages';
+import { messageInTurn } from '@/domain/media/exerciseMessages';
 import { useAppNavigation } from '@/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setExerciseRoutineMessageIndex } from '@/store/actions';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
-import { Popover } from '@/components/Popover';
+import { Popover } from '@/components/popups/Popover';
 import { colorSchemes } from '@/components/theme';
 
 /** What the trainer has to say about an exercise, behind a small sign. */

@@ -9,8 +9,8 @@ import {
   mapExerciseData,
   routineRequest,
   withStatus,
-} from '@/domain/exercises';
-import { objectHasValue } from '@/domain/values';
+} from '@/domain/media/exercises';
+import { objectHasValue } from '@/domain/basics/values';
 import { settings } from '@/platform/settings';
 import type { Answer } from '@/services/ask';
 import type { ExerciseItem, ExerciseRoutine } from '@/services/records';

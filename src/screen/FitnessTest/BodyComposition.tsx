@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Measuring } from '@/assets/pictures/measuring';
 import { heightMeasure, heightOf, waistInCm, waistMeasure } from '@/domain/assessments/measures';
 import type { Waist } from '@/domain/assessments/measures';
-import { cmtoInch, rounded } from '@/domain/units';
+import { cmtoInch, rounded } from '@/domain/basics/units';
 import { MeasurePage } from '@/shared/assessments/MeasurePage';
 import { useAppSelector } from '@/store';
 import { TestFrame } from './TestFrame';

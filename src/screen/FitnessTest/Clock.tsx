@@ -4,8 +4,8 @@ import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import { useNow } from '@/components/useNow';
-import { clockParts, minuteWord, secondsAt } from '@/domain/stopwatch';
-import type { Stopwatch } from '@/domain/stopwatch';
+import { clockParts, minuteWord, secondsAt } from '@/domain/time/stopwatch';
+import type { Stopwatch } from '@/domain/time/stopwatch';
 
 /** Often enough for a second to change when it should. */
 const LOOK = 100;

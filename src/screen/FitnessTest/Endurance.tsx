@@ -12,7 +12,7 @@ import {
   stoppedAt,
   withMinutes,
   withSeconds,
-} from '@/domain/stopwatch';
+} from '@/domain/time/stopwatch';
 import { Clock } from './Clock';
 import { TestFrame } from './TestFrame';
 import { useFitnessTest } from './useFitnessTest';

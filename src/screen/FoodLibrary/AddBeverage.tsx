@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { FoodBar } from './FoodBar';
-import { FoodForm } from './FoodForm';
+import { FoodPage } from './FoodPage';
 
 const sizes = [250, 400, 1000];
 
@@ -16,7 +16,7 @@ export default function AddBeverage() {
   const [size, setSize] = useState(250);
   const [count, setCount] = useState(1);
   return (
-    <FoodForm title="Add Water" onBack={navigation.goBack} bar={<FoodBar label="Add Water" onPress={() => {}} />}>
+    <FoodPage title="Add Water" onBack={navigation.goBack} bar={<FoodBar label="Add Water" onPress={() => {}} />}>
       <View style={styles.row}>
         <Button
           label=""
@@ -56,7 +56,7 @@ export default function AddBeverage() {
           </Pressable>
         ))}
       </View>
-    </FoodForm>
+    </FoodPage>
   );
 }
 

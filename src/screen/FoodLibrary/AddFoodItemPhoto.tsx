@@ -2,9 +2,9 @@ import { format } from 'date-fns/format';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { TimePicker } from '@/components/DateTimePicker';
+import { TimePicker } from '@/components/pickers/DateTimePicker';
 import { Icon } from '@/components/Icon';
-import { TextField } from '@/components/TextField';
+import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -17,7 +17,7 @@ import { canLog, useMeal } from '@/shared/food/useMeal';
 import { useAppDispatch } from '@/store';
 import { addFoodType } from '@/store/actions';
 import { FoodBar } from './FoodBar';
-import { FoodForm } from './FoodForm';
+import { FoodPage } from './FoodPage';
 import { FoodPhoto } from './FoodPhoto';
 import { FoodSuccessPopup } from './FoodSuccessPopup';
 import { PhotoSources } from './PhotoSources';
@@ -88,7 +88,7 @@ function PhotoForm() {
   };
 
   return (
-    <FoodForm
+    <FoodPage
       title={`${type} your food Item`}
       onBack={navigation.goBack}
       top={
@@ -154,7 +154,7 @@ function PhotoForm() {
         />
       )}
       <FoodSuccessPopup visible={added} onClose={() => setAdded(false)} textname={chosenMeal.category} />
-    </FoodForm>
+    </FoodPage>
   );
 }
 

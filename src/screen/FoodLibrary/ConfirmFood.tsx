@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
-import { LongList } from '@/components/LongList';
-import { FoodScrollPicker } from '@/components/ScrollPicker';
+import { LongList } from '@/components/lists/LongList';
+import { FoodScrollPicker } from '@/components/pickers/ScrollPicker';
 import { colorSchemes } from '@/components/theme';
-import type { FoodListItem } from '@/domain/foodItems';
-import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/units';
+import type { FoodListItem } from '@/domain/food/foodItems';
+import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/basics/units';
 
 interface ConfirmFoodProps {
   selection: readonly FoodListItem[];

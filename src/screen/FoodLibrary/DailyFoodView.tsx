@@ -7,12 +7,12 @@ import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { dayWindow } from '@/domain/dateWindows';
-import { calculateDailyData } from '@/domain/daySummary';
-import { grouped } from '@/domain/grouped';
-import { mealTime } from '@/domain/mealChoice';
-import { isKZTUser } from '@/domain/partners';
-import { sizePlace } from '@/domain/portions';
+import { dayWindow } from '@/domain/time/dateWindows';
+import { calculateDailyData } from '@/domain/day/daySummary';
+import { grouped } from '@/domain/basics/grouped';
+import { mealTime } from '@/domain/food/mealChoice';
+import { isKZTUser } from '@/domain/people/partners';
+import { sizePlace } from '@/domain/food/portions';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
@@ -27,7 +27,7 @@ import {
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addFoodType, storeDailyFood } from '@/store/actions';
 import { loadGoals, shownLifePlan, shownProfile } from '@/store/selectors';
-import { FoodTypeView } from './FoodTypeView';
+import { MealLog } from './MealLog';
 
 const byTime = (foods: readonly EnteredFoodItem[]) =>
   [...foods].sort((one, other) => mealTime(one.insertedFor).getTime() - mealTime(other.insertedFor).getTime());
@@ -115,14 +115,7 @@ export function DailyFoodView({ date }: { date: Date }) {
         <CustomText desc="No records" h5 regular center textColor={colorSchemes.greyBlack} style={styles.empty} />
       )}
       {[...grouped(foods ?? [], ({ dietGroup }) => dietGroup ?? '')].map(([meal, ofMeal]) => (
-        <FoodTypeView
-          key={meal}
-          meal={meal}
-          foods={ofMeal}
-          onEdit={edit}
-          onDelete={remove}
-          onFavourite={markFavourite}
-        />
+        <MealLog key={meal} meal={meal} foods={ofMeal} onEdit={edit} onDelete={remove} onFavourite={markFavourite} />
       ))}
       {withActivity && burnedCalories > 0 && (
         <View style={styles.activity}>

@@ -3,13 +3,13 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
-import { ListRow } from '@/components/ListRow';
+import { ListRow } from '@/components/lists/ListRow';
 import { Picture } from '@/components/Picture';
-import { Popover } from '@/components/Popover';
+import { Popover } from '@/components/popups/Popover';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useSingleRun } from '@/components/useSingleRun';
-import { loggedNutrients, portionText } from '@/domain/portions';
+import { loggedNutrients, portionText } from '@/domain/food/portions';
 import type { EnteredFoodItem } from '@/services/records';
 import { PictureLayer } from '@/shared/files/PictureLayer';
 

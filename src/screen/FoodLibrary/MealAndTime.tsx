@@ -3,11 +3,11 @@ import { max } from 'date-fns/max';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { DatePicker, DateTimePicker } from '@/components/DateTimePicker';
+import { DatePicker, DateTimePicker } from '@/components/pickers/DateTimePicker';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import type { MealOfPerson } from '@/domain/foodItems';
-import { mealDayAndClock, mealName } from '@/domain/mealChoice';
+import type { MealOfPerson } from '@/domain/food/foodItems';
+import { mealDayAndClock, mealName } from '@/domain/food/mealChoice';
 import { AddTypeModal } from '@/shared/food/AddTypeModal';
 
 interface MealAndTimeProps {

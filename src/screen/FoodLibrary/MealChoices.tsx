@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ChoiceRow } from '@/components/ChoiceRow';
+import { ChoiceRow } from '@/components/fields/ChoiceRow';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
-import { LongList } from '@/components/LongList';
+import { LongList } from '@/components/lists/LongList';
 import { colorSchemes } from '@/components/theme';
-import { allSelected, allToggled, toggled } from '@/domain/foodItems';
-import type { FoodListItem } from '@/domain/foodItems';
+import { allSelected, allToggled, toggled } from '@/domain/food/foodItems';
+import type { FoodListItem } from '@/domain/food/foodItems';
 
 interface MealChoicesProps {
   options: FoodListItem[][];

@@ -4,11 +4,11 @@ import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { Picture } from '@/components/Picture';
-import { PopupCard } from '@/components/PopupCard';
-import { FoodScrollPicker } from '@/components/ScrollPicker';
+import { PopupCard } from '@/components/popups/PopupCard';
+import { FoodScrollPicker } from '@/components/pickers/ScrollPicker';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/units';
+import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/basics/units';
 
 interface PortionWheelsProps {
   quantityTitle: string;

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
-import { FoodScrollPicker } from '@/components/ScrollPicker';
+import { FoodScrollPicker } from '@/components/pickers/ScrollPicker';
 import { colorSchemes } from '@/components/theme';
-import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/units';
+import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/basics/units';
 import type { DishRecord } from '@/services/records';
 
 interface QuickFoodRowProps {

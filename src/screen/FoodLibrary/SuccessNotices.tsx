@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { BottomSheet } from '@/components/BottomSheet';
+import { BottomSheet } from '@/components/popups/BottomSheet';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { PopupCard } from '@/components/PopupCard';
+import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { useAppDispatch } from '@/store';

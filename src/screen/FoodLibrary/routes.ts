@@ -1,4 +1,4 @@
-import type { FoodListItem } from '@/domain/foodItems';
+import type { FoodListItem } from '@/domain/food/foodItems';
 import type { Catalogue } from '@/routes';
 import type { DishRecord, EnteredFoodItem } from '@/services/records';
 
@@ -47,13 +47,13 @@ declare module '@/routes' {
 export const foodLibraryRoutes: Catalogue = {
   MyFoodTracker: () => import('./MyFoodTracker'),
   FoodSearch: () => import('./FoodSearch'),
-  AddNewFood: () => import('./AddNewFood'),
-  AddToLibrary: () => import('./AddToLibrary'),
+  AddNewFood: () => import('./LogDish'),
+  AddToLibrary: () => import('./ProposeDish'),
   AddFoodItemPhoto: () => import('./AddFoodItemPhoto'),
   Measurement: () => import('./Measurement'),
   AddBeverage: () => import('./AddBeverage'),
-  FoodShow: () => import('./FoodShow'),
-  FoodSelect: () => import('./FoodSelect'),
-  AddFoodItem: () => import('./AddFoodItem'),
+  FoodShow: () => import('./SuggestedDishes'),
+  FoodSelect: () => import('./SuggestedQuantities'),
+  AddFoodItem: () => import('./QuickLog'),
   UploadFoodPhoto: () => import('./UploadFoodPhoto'),
 };

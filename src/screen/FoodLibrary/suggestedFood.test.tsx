@@ -5,9 +5,9 @@ import { store } from '@/store';
 import { addFoodType, addProfileDetails } from '@/store/actions';
 import { connectAppAs, people, testServer } from '../../../server/testing';
 import { press, showScreen } from '../../../tests/showScreen';
-import AddFoodItem from './AddFoodItem';
-import FoodSelect from './FoodSelect';
-import FoodShow from './FoodShow';
+import QuickLog from './QuickLog';
+import SuggestedQuantities from './SuggestedQuantities';
+import SuggestedDishes from './SuggestedDishes';
 import { FoodAddedSuccessPopup, FoodPhotoAddedSheet } from './SuccessNotices';
 
 const server = testServer();
@@ -26,7 +26,7 @@ const show = async (Page: ComponentType) => {
 };
 
 it('hands ticked dishes to the search and to the page that logs them', async () => {
-  const { navigate } = await show(FoodShow);
+  const { navigate } = await show(SuggestedDishes);
   await screen.findByText('Suggested Lunch Items');
   for (const name of ['Curd', 'Toor dal', 'Chapati', 'Chapati']) {
     await act(async () => void fireEvent.press(screen.getByRole('checkbox', { name })));
@@ -45,7 +45,7 @@ it('hands ticked dishes to the search and to the page that logs them', async () 
   ]);
   screen.unmount();
 
-  await show(FoodSelect);
+  await show(SuggestedQuantities);
   await press('Delete Curd');
   await press('Done');
   await screen.findByText('Lunch is added!');
@@ -53,7 +53,7 @@ it('hands ticked dishes to the search and to the page that logs them', async () 
 });
 
 it('says that a dish was added when it was, and gives a refused one its old quantity back', async () => {
-  await show(AddFoodItem);
+  await show(QuickLog);
   await screen.findByText('Brown rice');
   await server.app.inject({ method: 'POST', url: '/test/faults', payload: { path: '/diet_v2/v2/user', status: 500 } });
   await press('Add Brown rice');

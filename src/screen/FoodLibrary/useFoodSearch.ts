@@ -1,7 +1,7 @@
 import { useLoaded } from '@/components/useLoaded';
 import { useSettled } from '@/components/useSettled';
-import type { MealOfPerson } from '@/domain/foodItems';
-import { mealKey } from '@/domain/foodSubmission';
+import type { MealOfPerson } from '@/domain/food/foodItems';
+import { mealKey } from '@/domain/food/foodSubmission';
 import { tellFailure } from '@/services/ask';
 import { showAlert } from '@/services/notices';
 import { searchFood } from '@/services/requests/food';

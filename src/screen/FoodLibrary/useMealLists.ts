@@ -1,8 +1,8 @@
 import { useLoaded } from '@/components/useLoaded';
-import { itemOfFavourite, itemOfPlan } from '@/domain/foodItems';
-import type { MealOfPerson } from '@/domain/foodItems';
-import { mealKey, suggestionsOf } from '@/domain/foodSubmission';
-import { DietListHandler } from '@/domain/mealPlan';
+import { itemOfFavourite, itemOfPlan } from '@/domain/food/foodItems';
+import type { MealOfPerson } from '@/domain/food/foodItems';
+import { mealKey, suggestionsOf } from '@/domain/food/foodSubmission';
+import { DietListHandler } from '@/domain/food/mealPlan';
 import { tellFailure } from '@/services/ask';
 import type { Answer } from '@/services/ask';
 import { logErrorToConsole } from '@/services/errorLog';

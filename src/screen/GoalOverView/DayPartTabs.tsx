@@ -3,7 +3,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { dayParts } from '@/domain/dayParts';
+import { dayParts } from '@/domain/time/dayParts';
 
 const icons: Record<(typeof dayParts)[number], IconName> = {
   Night: 'weather-night',

@@ -3,10 +3,10 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
-import { PopupCard } from '@/components/PopupCard';
+import { PopupCard } from '@/components/popups/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { loggedNutrients, portionText } from '@/domain/portions';
+import { loggedNutrients, portionText } from '@/domain/food/portions';
 import type { EnteredFoodItem } from '@/services/records';
 import { listed, mealsOf } from './meals';
 

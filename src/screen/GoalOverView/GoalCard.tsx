@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { cardFigure, judge } from '@/domain/goalCards';
-import type { CardTitle } from '@/domain/goalCards';
-import type { Point } from '@/domain/vitalSeries';
+import { cardFigure, judge } from '@/domain/day/goalCards';
+import type { CardTitle } from '@/domain/day/goalCards';
+import type { Point } from '@/domain/readings/vitalSeries';
 import { Mark } from './Mark';
 import { cardGoals } from './testCharts';
 import type { PointSymbol } from './testCharts';

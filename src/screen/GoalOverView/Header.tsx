@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { PeriodLetters } from '@/components/PeriodLetters';
+import { PeriodLetters } from '@/components/pickers/PeriodLetters';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
-import type { Period } from '@/domain/chartAxes';
-import { periodText } from '@/domain/periodChoice';
+import type { Period } from '@/domain/readings/chartAxes';
+import { periodText } from '@/domain/readings/periodChoice';
 import { ParticipantName } from '@/shared/participant/ParticipantName';
 
 const periods = [

@@ -2,7 +2,7 @@ import { format } from 'date-fns/format';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { instantOf } from '@/domain/dateWindows';
+import { instantOf } from '@/domain/time/dateWindows';
 import type { Reading } from '@/services/records';
 
 const LEAST_ROWS = 6;

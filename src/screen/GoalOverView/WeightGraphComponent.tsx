@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { DayChart } from '@/components/charts';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { valueAxis } from '@/domain/chartAxes';
-import { chartSentence } from '@/domain/chartSentence';
+import { valueAxis } from '@/domain/readings/chartAxes';
+import { chartSentence } from '@/domain/readings/chartSentence';
 import {
   bodyFatYAxisvalues,
   getBodyFaTIdealPercentage,
@@ -12,11 +12,11 @@ import {
   getBodyFatLowPercentage,
   getBodyFatNIApercentage,
   getdynamicWeightYvalues,
-} from '@/domain/charts';
-import { minToHrConverterInLabel } from '@/domain/clocks';
-import { byTime } from '@/domain/goalCards';
-import { SOURCE_DISPLAY_NAMES } from '@/domain/sources';
-import type { Point } from '@/domain/vitalSeries';
+} from '@/domain/readings/charts';
+import { minToHrConverterInLabel } from '@/domain/time/clocks';
+import { byTime } from '@/domain/day/goalCards';
+import { SOURCE_DISPLAY_NAMES } from '@/domain/day/sources';
+import type { Point } from '@/domain/readings/vitalSeries';
 import { AttentionMark } from '@/shared/weight/AttentionMark';
 import type { Subject } from './useSubject';
 import { useDayScroll } from './useDayScroll';

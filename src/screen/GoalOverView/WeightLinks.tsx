@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { useLoaded } from '@/components/useLoaded';
-import { latestWeightData } from '@/domain/weighings';
+import { latestWeightData } from '@/domain/weight/weighings';
 import { useAppNavigation } from '@/routes';
 import { getHealthDataBasedonCount } from '@/services/requests/progress';
 import type { Subject } from './useSubject';

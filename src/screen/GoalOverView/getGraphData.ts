@@ -1,5 +1,5 @@
-import type { Period } from '@/domain/chartAxes';
-import { byTime } from '@/domain/goalCards';
+import type { Period } from '@/domain/readings/chartAxes';
+import { byTime } from '@/domain/day/goalCards';
 import type {
   calculateDailyKpi,
   calculateMonthlyKpi,
@@ -7,7 +7,7 @@ import type {
   calculateYearlyyKpi,
   Point,
   Range,
-} from '@/domain/vitalSeries';
+} from '@/domain/readings/vitalSeries';
 import type { Readings } from './useFigures';
 
 type Day = ReturnType<typeof calculateDailyKpi>;

@@ -1,4 +1,4 @@
-import type { GlucoseChartPoint } from '@/domain/charts';
+import type { GlucoseChartPoint } from '@/domain/readings/charts';
 import { listed, mealMarks } from './meals';
 
 test('what the server lists twice is shown once, the earliest first', () => {

@@ -1,5 +1,5 @@
-import type { GlucoseChartPoint } from '@/domain/charts';
-import { instantOf } from '@/domain/dateWindows';
+import type { GlucoseChartPoint } from '@/domain/readings/charts';
+import { instantOf } from '@/domain/time/dateWindows';
 import type { EnteredFoodItem } from '@/services/records';
 
 /** Marks that are closer than so many minutes would cover each other. */

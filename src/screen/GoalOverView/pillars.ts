@@ -1,6 +1,6 @@
 import type { IconName } from '@/components/Icon';
-import type { DaySummary } from '@/domain/daySummary';
-import { pentagonconvertMinutesToHours } from '@/domain/minutes';
+import type { DaySummary } from '@/domain/day/daySummary';
+import { pentagonconvertMinutesToHours } from '@/domain/time/minutes';
 
 /** The five pillars of the programme, as badge and as card. */
 export interface Pillar {

@@ -1,7 +1,7 @@
 import type { ChartSeries, PeriodChartProps } from '@/components/charts';
-import type { Period } from '@/domain/chartAxes';
-import { healthyValues } from '@/domain/charts';
-import type { CardTitle } from '@/domain/goalCards';
+import type { Period } from '@/domain/readings/chartAxes';
+import { healthyValues } from '@/domain/readings/charts';
+import type { CardTitle } from '@/domain/day/goalCards';
 import type { HealthTest } from './healthTests';
 import { getGraphData, getSource, getSpread } from './getGraphData';
 import type { SeriesKey, SpreadKey } from './getGraphData';

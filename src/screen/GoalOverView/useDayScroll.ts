@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { useOnFocus } from '@/components/useOnFocus';
-import { partInView, partOffsets, partOfHour, presentOffset } from '@/domain/dayParts';
+import { partInView, partOffsets, partOfHour, presentOffset } from '@/domain/time/dayParts';
 
 const SETTLED = 1000;
 

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import type { Period } from '@/domain/chartAxes';
-import type { DaySummary } from '@/domain/daySummary';
+import type { Period } from '@/domain/readings/chartAxes';
+import type { DaySummary } from '@/domain/day/daySummary';
 import type {
   calculateDailyKpi,
   calculateMonthlyKpi,
   calculateWeeklyKpi,
   calculateYearlyyKpi,
-} from '@/domain/vitalSeries';
+} from '@/domain/readings/vitalSeries';
 import { useLoaded } from '@/components/useLoaded';
 import type { Answer } from '@/services/ask';
 import {

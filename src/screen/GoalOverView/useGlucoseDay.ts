@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useLoaded } from '@/components/useLoaded';
 import { useOnFocus } from '@/components/useOnFocus';
-import { getFoodGraphArray } from '@/domain/charts';
-import { dayWindow } from '@/domain/dateWindows';
+import { getFoodGraphArray } from '@/domain/readings/charts';
+import { dayWindow } from '@/domain/time/dateWindows';
 import { nfcSupported } from '@/platform/nfc';
 import { useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useOnFocus } from '@/components/useOnFocus';
-import type { DaySummary } from '@/domain/daySummary';
+import type { DaySummary } from '@/domain/day/daySummary';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 

@@ -1,4 +1,4 @@
-import { sameEmail } from '@/domain/values';
+import { sameEmail } from '@/domain/basics/values';
 import { useRouteParameters } from '@/routes';
 import { useAppSelector } from '@/store';
 import { isCoach, loadGoals, regionUnits, shownEmail, shownLifePlan, shownProfile } from '@/store/selectors';

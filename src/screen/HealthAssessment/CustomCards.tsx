@@ -7,7 +7,7 @@ import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { categoryMarks, confidenceBands, dietBands, factorMarks, overallBands } from '@/domain/assessments/bands';
-import { capitalised } from '@/domain/words';
+import { capitalised } from '@/domain/basics/words';
 
 interface CustomCardsProps {
   /** One of these six says which card it is. */

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Tick } from '@/components/Tick';
+import { Tick } from '@/components/fields/Tick';
 import { Waiting } from '@/components/Waiting';
 import { useAppWindow } from '@/components/appWindow';
-import { BottomSheet } from '@/components/BottomSheet';
+import { BottomSheet } from '@/components/popups/BottomSheet';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
-import { LongList } from '@/components/LongList';
-import { SearchField } from '@/components/SearchField';
+import { LongList } from '@/components/lists/LongList';
+import { SearchField } from '@/components/fields/SearchField';
 import { colorSchemes } from '@/components/theme';
 import { settings } from '@/platform/settings';
 import { openOutside } from '@/services/openOutside';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { ScaleEnumB, ScaleMeterBlack } from '@/components/ScaleMeterBlack';
-import { ScrollPicker } from '@/components/ScrollPicker';
+import { ScaleEnumB, ScaleMeterBlack } from '@/components/pickers/ScaleMeterBlack';
+import { ScrollPicker } from '@/components/pickers/ScrollPicker';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { webAddress } from '@/components/WebPage/webAddress';

@@ -25,9 +25,9 @@ declare module '@/routes' {
 }
 
 export const healthAssessmentRoutes: Catalogue = {
-  VAssessment: () => import('./VAssessment'),
-  AssessmentType: () => import('./AssessmentType'),
-  AssessmentsTypes: () => import('./AssessmentsTypes'),
+  VAssessment: () => import('./RiskQuestionnaire'),
+  AssessmentType: () => import('./AssessmentHub'),
+  AssessmentsTypes: () => import('./AssessmentMenu'),
   Step1Completed: () => import('./Step1Completed'),
   StressAssessmentScreen: async () => ({ default: (await import('./OptionQuestionnaire')).StressAssessmentScreen }),
   NutritionAssessmentScreen: async () => ({

@@ -5,7 +5,7 @@ import { OpenScreenContext } from '@/routes';
 import type { AppNavigation } from '@/routes';
 import type { AnyProgress } from '@/services/records';
 import { store } from '@/store';
-import AssessmentsTypes from './AssessmentsTypes';
+import AssessmentMenu from './AssessmentMenu';
 import { SuccessScreen } from './ScaleResult';
 import { IdrsSummaryRoute, NonIdrsSummaryRoute } from './summaryRoutes';
 
@@ -77,7 +77,7 @@ test('an attempt without a result has no band', async () => {
 });
 
 test('the plain menu opens each kind, and no report', async () => {
-  await open(AssessmentsTypes);
+  await open(AssessmentMenu);
   for (const name of [
     'Nutrition Inventory',
     'Stress and Wellness',

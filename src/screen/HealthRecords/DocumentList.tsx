@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '@/components/EmptyState';
-import { LongList } from '@/components/LongList';
+import { LongList } from '@/components/lists/LongList';
 import { Spinner } from '@/components/Spinner';
 import type { Loaded } from '@/components/useLoaded';
 import type { HealthRecord } from '@/services/records';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
-import { uploadTime } from '@/domain/healthDocuments';
+import { uploadTime } from '@/domain/files/healthDocuments';
 import type { HealthRecord } from '@/services/records';
 
 export const ROW_HEIGHT = 92;

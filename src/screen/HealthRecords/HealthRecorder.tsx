@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AskingPopup } from '@/components/AskingPopup';
+import { AskingPopup } from '@/components/popups/AskingPopup';
 import { EmptyState } from '@/components/EmptyState';
 import { HeaderControl } from '@/components/HeaderControl';
 import { ScreenHeader } from '@/components/ScreenHeader';
-import { SwipedTabs } from '@/components/SwipedTabs';
+import { SwipedTabs } from '@/components/lists/SwipedTabs';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { fileEnding } from '@/domain/fileNames';
-import { recordTypeOf, uploadTime } from '@/domain/healthDocuments';
+import { fileEnding } from '@/domain/files/fileNames';
+import { recordTypeOf, uploadTime } from '@/domain/files/healthDocuments';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import type { HealthRecord } from '@/services/records';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AskingPopup } from '@/components/AskingPopup';
+import { AskingPopup } from '@/components/popups/AskingPopup';
 import { useAppWindow } from '@/components/appWindow';
 import { HeaderControl } from '@/components/HeaderControl';
 import { ScreenHeader } from '@/components/ScreenHeader';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { AskingPopup } from '@/components/AskingPopup';
+import { AskingPopup } from '@/components/popups/AskingPopup';
 import { useAppWindow } from '@/components/appWindow';
 import { colorSchemes } from '@/components/theme';
 import type { ChosenFile } from '@/platform/fileChoice';

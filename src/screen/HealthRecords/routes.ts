@@ -1,4 +1,4 @@
-import type { RecordType } from '@/domain/healthDocuments';
+import type { RecordType } from '@/domain/files/healthDocuments';
 import type { Catalogue } from '@/routes';
 
 declare module '@/routes' {

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { ScrollPicker } from '@/components/ScrollPicker';
-import type { WheelHandle } from '@/components/ScrollPicker';
+import { ScrollPicker } from '@/components/pickers/ScrollPicker';
+import type { WheelHandle } from '@/components/pickers/ScrollPicker';
 import { cardShadow, colorSchemes } from '@/components/theme';
 
 const hours = ['01', '02', '03', '04', '05', '06'];

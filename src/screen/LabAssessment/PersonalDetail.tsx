@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { MobileField } from '@/components/MobileField';
-import { TextField } from '@/components/TextField';
-import { withIndiasCode } from '@/domain/phoneNumbers';
-import { capitalised } from '@/domain/words';
+import { MobileField } from '@/components/fields/MobileField';
+import { TextField } from '@/components/fields/TextField';
+import { withIndiasCode } from '@/domain/people/phoneNumbers';
+import { capitalised } from '@/domain/basics/words';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';

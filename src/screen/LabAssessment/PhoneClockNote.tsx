@@ -1,6 +1,6 @@
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { hasClinicClock } from '@/domain/bookingTimes';
+import { hasClinicClock } from '@/domain/bookings/bookingTimes';
 
 /** Whose clock the time of a visit is told by, where that isn't the clock at the address. */
 export const PhoneClockNote = ({ time }: { time: string }) =>

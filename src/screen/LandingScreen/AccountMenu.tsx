@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSheet } from '@/components/BottomSheet';
+import { BottomSheet } from '@/components/popups/BottomSheet';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
-import { ListRow } from '@/components/ListRow';
+import { ListRow } from '@/components/lists/ListRow';
 import { colorSchemes } from '@/components/theme';
 
 interface AccountMenuProps {

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
-import { calculateAge, getFullName } from '@/domain/healthFigures';
+import { calculateAge, getFullName } from '@/domain/day/healthFigures';
 import type { PartnerEnquiry } from '@/services/records';
 
 function Fact({ label, value }: { label: string; value?: string | null }) {

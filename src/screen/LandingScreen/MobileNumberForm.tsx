@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
-import { TextField } from '@/components/TextField';
-import { isEnquiryNumber, readsAsNumber } from '@/domain/signInChecks';
+import { TextField } from '@/components/fields/TextField';
+import { isEnquiryNumber, readsAsNumber } from '@/domain/people/signInChecks';
 import { useAppNavigation } from '@/routes';
 
 const LONGEST_NUMBER = 13;

@@ -4,7 +4,7 @@ import { FitnessLp } from '@/assets/pictures/fitnessLp';
 import { MedicineLp } from '@/assets/pictures/medicineLp';
 import { SelfTest } from '@/assets/pictures/selftest';
 import { Sleep } from '@/assets/pictures/sleep';
-import { isNearEnergyGoal, isNotBelow } from '@/domain/percentages';
+import { isNearEnergyGoal, isNotBelow } from '@/domain/day/percentages';
 import type { AssessmentResult } from '@/domain/records/questionnaire';
 import { AssessedCard, GoalCard } from './AssessmentCards';
 import { RadarChart } from './RadarChart';

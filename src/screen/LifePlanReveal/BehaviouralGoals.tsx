@@ -4,7 +4,7 @@ import { MedicineLp } from '@/assets/pictures/medicineLp';
 import { SelfTest } from '@/assets/pictures/selftest';
 import { Sleep } from '@/assets/pictures/sleep';
 import { Button } from '@/components/Button';
-import { ownTitle } from '@/domain/names';
+import { ownTitle } from '@/domain/people/names';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 import { GoalArc } from './GoalArc';

@@ -5,7 +5,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { isNearEnergyGoal, percentIn, scorePart, withSign } from '@/domain/percentages';
+import { isNearEnergyGoal, percentIn, scorePart, withSign } from '@/domain/day/percentages';
 import type { AssessmentResult, PillarAssessment } from '@/domain/records/questionnaire';
 import { Badge } from './AssessmentCards';
 

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { ownTitle } from '@/domain/names';
+import { ownTitle } from '@/domain/people/names';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 import { Assessment } from './Assessment';

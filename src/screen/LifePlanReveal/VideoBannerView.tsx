@@ -5,7 +5,7 @@ import { Programme } from '@/assets/pictures/programme';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { SecondsToMins } from '@/domain/minutes';
+import { SecondsToMins } from '@/domain/time/minutes';
 import { Film } from '@/platform/film';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';

@@ -1,4 +1,4 @@
-import { objectHasValue, sameEmail } from '@/domain/values';
+import { objectHasValue, sameEmail } from '@/domain/basics/values';
 import type { LifePlan } from '@/services/records';
 import { store } from '@/store';
 import type { AppDispatch, RootState } from '@/store';

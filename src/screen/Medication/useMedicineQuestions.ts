@@ -8,8 +8,8 @@ import {
   nextQuestion,
   noAnswers,
   questionsFor,
-} from '@/domain/medicineAnswers';
-import type { MedicineAnswers, Question } from '@/domain/medicineAnswers';
+} from '@/domain/day/medicineAnswers';
+import type { MedicineAnswers, Question } from '@/domain/day/medicineAnswers';
 import type { Answer } from '@/services/ask';
 import type { DayMedication, LifePlan } from '@/services/records';
 import { ADDED_BEFORE, AddMedicationsData, updateMedicationsData } from '@/services/requests/medications';

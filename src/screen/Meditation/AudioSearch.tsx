@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { ListRow } from '@/components/ListRow';
-import { LongList } from '@/components/LongList';
-import { SearchField } from '@/components/SearchField';
-import { rankedSearch } from '@/domain/rankedSearch';
+import { ListRow } from '@/components/lists/ListRow';
+import { LongList } from '@/components/lists/LongList';
+import { SearchField } from '@/components/fields/SearchField';
+import { rankedSearch } from '@/domain/basics/rankedSearch';
 import { useAppNavigation } from '@/routes';
 import type { MeditationItem } from '@/services/records';
 import { SearchPage } from '@/shared/media/SearchPage';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { lengthLabel, tracksByVoice } from '@/domain/meditation';
+import { lengthLabel, tracksByVoice } from '@/domain/media/meditation';
 import { settings } from '@/platform/settings';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Button } from '@/components/Button';
-import { ChoiceField } from '@/components/ChoiceField';
+import { ChoiceField } from '@/components/fields/ChoiceField';
 import { FormPage } from '@/components/FormPage';
-import { MobileField } from '@/components/MobileField';
-import { TextField } from '@/components/TextField';
-import { validateEmail } from '@/domain/validators';
+import { MobileField } from '@/components/fields/MobileField';
+import { TextField } from '@/components/fields/TextField';
+import { validateEmail } from '@/domain/people/validators';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';

@@ -1,17 +1,17 @@
 import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DateWheels } from '@/components/DateWheels';
-import { TextField } from '@/components/TextField';
+import { DateWheels } from '@/components/pickers/DateWheels';
+import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
-import { ValueRuler } from '@/components/ValueRuler';
+import { ValueRuler } from '@/components/pickers/ValueRuler';
 import { dayIn, dayText, inchesIn, usualBirthDate } from '@/domain/questionnaire/aboutYou';
 import type { AboutYouKey } from '@/domain/questionnaire/aboutYou';
-import { countryHere } from '@/domain/countryHere';
-import { lBtoweight, roundWeightTotLB } from '@/domain/units';
-import { GenderTiles } from '@/components/GenderTiles';
+import { countryHere } from '@/domain/places/countryHere';
+import { lBtoweight, roundWeightTotLB } from '@/domain/basics/units';
+import { GenderTiles } from '@/components/fields/GenderTiles';
 
 /** The number plans of all countries come with the field. */
-const PhoneField = lazy(() => import('@/components/PhoneField'));
+const PhoneField = lazy(() => import('@/components/fields/PhoneField'));
 
 interface AboutYouControlProps {
   question: AboutYouKey;

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Choices, YesNo } from '@/components/conversation/Choices';
 import { CustomText } from '@/components/CustomText';
-import { ScrollPicker } from '@/components/ScrollPicker';
-import { TextField } from '@/components/TextField';
+import { ScrollPicker } from '@/components/pickers/ScrollPicker';
+import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
-import { ValueRuler } from '@/components/ValueRuler';
+import { ValueRuler } from '@/components/pickers/ValueRuler';
 import {
   choose,
   durationTiles,
@@ -19,7 +19,7 @@ import {
 import type { DiseaseHistory, HistoryKey } from '@/domain/questionnaire/diseaseHistory';
 import { OTHER_CONDITIONS } from '@/domain/questionnaire/options';
 import { TickBox } from './TickBox';
-import { Tiles } from '@/components/Tiles';
+import { Tiles } from '@/components/fields/Tiles';
 
 interface HistoryControlProps {
   question: HistoryKey;

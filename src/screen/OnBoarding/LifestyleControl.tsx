@@ -5,9 +5,9 @@ import { Choices } from '@/components/conversation/Choices';
 import { CustomText } from '@/components/CustomText';
 import type { IconName } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
-import { TextField } from '@/components/TextField';
+import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
-import { toggled } from '@/domain/toggled';
+import { toggled } from '@/domain/basics/toggled';
 import {
   calorieTiles,
   exerciseTiles,
@@ -21,7 +21,7 @@ import { isOtherSource } from '@/domain/questionnaire/sources';
 import type { Pending } from '@/domain/questionnaire/talk';
 import { SleepWheels } from './SleepWheels';
 import { TickBox } from './TickBox';
-import { Tiles } from '@/components/Tiles';
+import { Tiles } from '@/components/fields/Tiles';
 
 interface LifestyleControlProps {
   question: LifestyleKey;

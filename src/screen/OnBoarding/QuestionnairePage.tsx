@@ -4,7 +4,7 @@ import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 're
 import { AnswerBubble, QuestionBubble } from '@/components/conversation/Bubbles';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
-import { TellingPopup } from '@/components/TellingPopup';
+import { TellingPopup } from '@/components/popups/TellingPopup';
 import { colorSchemes } from '@/components/theme';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';

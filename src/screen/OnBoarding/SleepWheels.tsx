@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { ScrollPicker } from '@/components/ScrollPicker';
+import { ScrollPicker } from '@/components/pickers/ScrollPicker';
 import { colorSchemes } from '@/components/theme';
 import { halves, hours, quarters, sleepText, sleepTimesIn } from '@/domain/questionnaire/sleep';
 

@@ -12,7 +12,7 @@ import {
   step1Record,
 } from '@/domain/questionnaire/aboutYou';
 import type { AboutYou, AboutYouKey } from '@/domain/questionnaire/aboutYou';
-import { typedPounds } from '@/domain/units';
+import { typedPounds } from '@/domain/basics/units';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
 import { captureUserProperties } from '@/services/analytics';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Sleep } from '@/assets/pictures/sleep';
 import { useBack } from '@/components/useBack';
 import { useLoaded } from '@/components/useLoaded';
-import { isKZTUser, isODELUser, isPomuUser, partners } from '@/domain/partners';
+import { isKZTUser, isODELUser, isPomuUser, partners } from '@/domain/people/partners';
 import { beginLifestyle, lifestyleQuestions, step2Record } from '@/domain/questionnaire/lifestyle';
 import type { LifestyleKey, Provenance, Step2Answers } from '@/domain/questionnaire/lifestyle';
 import { getPercentage, sleepText } from '@/domain/questionnaire/sleep';

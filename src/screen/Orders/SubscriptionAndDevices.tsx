@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadNotice } from '@/components/LoadNotice';
-import { LongList } from '@/components/LongList';
+import { LongList } from '@/components/lists/LongList';
 import { SheetPage } from '@/components/SheetPage';
-import { SwipedTabs } from '@/components/SwipedTabs';
+import { SwipedTabs } from '@/components/lists/SwipedTabs';
 import { Waiting } from '@/components/Waiting';
 import { useLoaded } from '@/components/useLoaded';
-import { timeText } from '@/domain/timeText';
+import { timeText } from '@/domain/time/timeText';
 import { useAppNavigation } from '@/routes';
 import { getDeviceOrders } from '@/services/requests/shop';
 import { DeviceOrderCard } from '@/shared/shop/DeviceOrderCard';

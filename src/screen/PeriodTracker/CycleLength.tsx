@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AskingPopup } from '@/components/AskingPopup';
+import { AskingPopup } from '@/components/popups/AskingPopup';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
-import { cycleLengthOf } from '@/domain/cycleTexts';
+import { cycleLengthOf } from '@/domain/cycle/cycleTexts';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { updateCycleLength } from '@/services/requests/cycles';
 import { Colors } from '@/shared/cycle/colours';

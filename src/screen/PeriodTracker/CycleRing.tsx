@@ -4,7 +4,7 @@ import { useAppWindow } from '@/components/appWindow';
 import { ProgressRing } from '@/components/charts/ProgressRing';
 import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
-import { calculateDisplayedData, cycleLengthOf, ringTexts } from '@/domain/cycleTexts';
+import { calculateDisplayedData, cycleLengthOf, ringTexts } from '@/domain/cycle/cycleTexts';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { Colors } from '@/shared/cycle/colours';
 import { CustomImage } from './getImages';

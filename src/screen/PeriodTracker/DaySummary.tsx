@@ -6,7 +6,7 @@ import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import { Spinner } from '@/components/Spinner';
 import type { Loaded } from '@/components/useLoaded';
-import { countNonEmptyValues, showSymptomsAnswers } from '@/domain/cycleTexts';
+import { countNonEmptyValues, showSymptomsAnswers } from '@/domain/cycle/cycleTexts';
 import type { PeriodDayLog } from '@/services/records';
 import { Colors } from '@/shared/cycle/colours';
 import { CustomImage } from './getImages';

@@ -1,5 +1,5 @@
-import { ScrollPicker } from '@/components/ScrollPicker';
-import { createNumberArray } from '@/domain/cycles';
+import { ScrollPicker } from '@/components/pickers/ScrollPicker';
+import { createNumberArray } from '@/domain/cycle/cycles';
 import { Colors } from '@/shared/cycle/colours';
 
 interface DaysWheelProps {

@@ -1,6 +1,6 @@
-import { Calendar } from '@/components/Calendar';
-import { checkIfDateIsINCurrentCycle, isoDate } from '@/domain/cycles';
-import { instantOf } from '@/domain/dateWindows';
+import { Calendar } from '@/components/pickers/Calendar';
+import { checkIfDateIsINCurrentCycle, isoDate } from '@/domain/cycle/cycles';
+import { instantOf } from '@/domain/time/dateWindows';
 import type { PeriodCycle } from '@/services/records';
 import { firstDay } from './calendarSpan';
 import { DateCard } from './DateCard';

@@ -2,14 +2,14 @@ import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { Switch } from '@/components/Switch';
-import { TextField } from '@/components/TextField';
+import { Switch } from '@/components/fields/Switch';
+import { TextField } from '@/components/fields/TextField';
 import type { PeriodDayLog } from '@/services/records';
 import { Colors } from '@/shared/cycle/colours';
 import { CustomImage } from './getImages';
 import type { CycleImage } from './getImages';
 import { Chips } from './Chips';
-import { toggled } from '@/domain/toggled';
+import { toggled } from '@/domain/basics/toggled';
 
 const flows = [
   ['LIGHT', 'Light'],

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
-import { SearchField } from '@/components/SearchField';
+import { SearchField } from '@/components/fields/SearchField';
 import { Spinner } from '@/components/Spinner';
 import { getMedication } from '@/services/requests/medications';
 import { Colors } from '@/shared/cycle/colours';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
-import { Calendar } from '@/components/Calendar';
+import { Calendar } from '@/components/pickers/Calendar';
 import { CustomText } from '@/components/CustomText';
-import { dayClasses, isoDate } from '@/domain/cycles';
-import type { DayFacts } from '@/domain/cycles';
-import { instantOf } from '@/domain/dateWindows';
+import { dayClasses, isoDate } from '@/domain/cycle/cycles';
+import type { DayFacts } from '@/domain/cycle/cycles';
+import { instantOf } from '@/domain/time/dateWindows';
 import { Colors } from '@/shared/cycle/colours';
 import { DayCard, meaningOf } from '@/shared/cycle/DayCard';
 import { CustomImage } from './getImages';

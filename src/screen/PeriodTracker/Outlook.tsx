@@ -1,6 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { calculateDisplayedData, calculateProgressText, getFertileWindow, monthAndDay } from '@/domain/cycleTexts';
+import {
+  calculateDisplayedData,
+  calculateProgressText,
+  getFertileWindow,
+  monthAndDay,
+} from '@/domain/cycle/cycleTexts';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { Colors } from '@/shared/cycle/colours';
 import { CustomImage } from './getImages';

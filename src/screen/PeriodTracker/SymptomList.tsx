@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { TextField } from '@/components/TextField';
-import { severities } from '@/domain/symptoms';
-import type { SymptomEntry } from '@/domain/symptoms';
+import { TextField } from '@/components/fields/TextField';
+import { severities } from '@/domain/cycle/symptoms';
+import type { SymptomEntry } from '@/domain/cycle/symptoms';
 import { Colors } from '@/shared/cycle/colours';
 import { CustomImage } from './getImages';
 import { Chips } from './Chips';

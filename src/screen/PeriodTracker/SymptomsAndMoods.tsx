@@ -5,9 +5,9 @@ import { Button } from '@/components/Button';
 import { EmptyState } from '@/components/EmptyState';
 import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
-import { SwipedTabs } from '@/components/SwipedTabs';
+import { SwipedTabs } from '@/components/lists/SwipedTabs';
 import { useLoaded } from '@/components/useLoaded';
-import { isPeriodDay } from '@/domain/cycles';
+import { isPeriodDay } from '@/domain/cycle/cycles';
 import {
   blankDayLog,
   checkIfAllSeveritySelected,
@@ -15,8 +15,8 @@ import {
   daySymptoms,
   populateGeneralData,
   updatePastDateWiseData,
-} from '@/domain/symptoms';
-import type { SymptomEntry } from '@/domain/symptoms';
+} from '@/domain/cycle/symptoms';
+import type { SymptomEntry } from '@/domain/cycle/symptoms';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';

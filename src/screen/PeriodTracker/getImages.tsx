@@ -5,7 +5,7 @@ import { SymptomPicture } from '@/assets/pictures/symptoms';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { Circle, Svg } from '@/components/vector';
-import type { SymptomImage } from '@/domain/symptoms';
+import type { SymptomImage } from '@/domain/cycle/symptoms';
 import { Colors } from '@/shared/cycle/colours';
 
 interface Look {

@@ -1,3 +1,3 @@
-export { PeriodTracker } from './PeriodTracker';
-export { PeriodTrackerDisplay } from './PeriodTrackerDisplay';
+export { TrackerSetUp } from './TrackerSetUp';
+export { CycleTracker } from './CycleTracker';
 export { SymptomsAndMoods } from './SymptomsAndMoods';

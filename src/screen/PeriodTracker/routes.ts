@@ -21,7 +21,7 @@ declare module '@/routes' {
 const pages = () => import('./pages');
 
 export const periodTrackerRoutes: Catalogue = {
-  PeriodTracker: async () => ({ default: (await pages()).PeriodTracker }),
-  PeriodTrackerDisplay: async () => ({ default: (await pages()).PeriodTrackerDisplay }),
+  PeriodTracker: async () => ({ default: (await pages()).TrackerSetUp }),
+  PeriodTrackerDisplay: async () => ({ default: (await pages()).CycleTracker }),
   SymptomsAndMoods: async () => ({ default: (await pages()).SymptomsAndMoods }),
 };

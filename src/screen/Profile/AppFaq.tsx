@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { FoldingList } from '@/components/FoldingList';
+import { FoldingList } from '@/components/lists/FoldingList';
 import { LinkedText } from '@/components/LinkedText';
 import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';

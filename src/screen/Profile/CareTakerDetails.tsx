@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { TextField } from '@/components/TextField';
-import { caretakerEmailProblem, caretakerMobileProblem, mobileText } from '@/domain/profile';
+import { TextField } from '@/components/fields/TextField';
+import { caretakerEmailProblem, caretakerMobileProblem, mobileText } from '@/domain/people/profile';
 import { saveCarePersonDetails } from '@/services/requests/profile';
 import { useAppSelector } from '@/store';
 import { signedInEmail } from '@/store/selectors';

@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { ListRow } from '@/components/ListRow';
+import { ListRow } from '@/components/lists/ListRow';
 import { SheetPage } from '@/components/SheetPage';
 import { useAppNavigation } from '@/routes';
 

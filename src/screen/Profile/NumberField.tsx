@@ -1,6 +1,6 @@
-import { TextField } from '@/components/TextField';
-import type { TextFieldProps } from '@/components/TextField';
-import { readsAsNumber } from '@/domain/signInChecks';
+import { TextField } from '@/components/fields/TextField';
+import type { TextFieldProps } from '@/components/fields/TextField';
+import { readsAsNumber } from '@/domain/people/signInChecks';
 
 /** A telephone number: nothing but a number can be typed, and what stands there can always be taken away. */
 export function NumberField({ value, onChangeText, ...field }: TextFieldProps) {

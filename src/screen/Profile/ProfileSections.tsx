@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { FoldingList } from '@/components/FoldingList';
+import { FoldingList } from '@/components/lists/FoldingList';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
-import { baselineTexts, genderText, mobileText } from '@/domain/profile';
+import { baselineTexts, genderText, mobileText } from '@/domain/people/profile';
 import { useAppNavigation } from '@/routes';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
 import { useAppSelector } from '@/store';

@@ -7,7 +7,7 @@ import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { timeText } from '@/domain/timeText';
+import { timeText } from '@/domain/time/timeText';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import type { ReferralHistoryEntry } from '@/services/records';

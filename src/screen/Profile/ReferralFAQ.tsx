@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import { QuestionList } from '@/components/QuestionList';
+import { QuestionList } from '@/components/lists/QuestionList';
 import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { useLoaded } from '@/components/useLoaded';

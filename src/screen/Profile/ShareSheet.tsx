@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSheet } from '@/components/BottomSheet';
+import { BottomSheet } from '@/components/popups/BottomSheet';
 import { Button } from '@/components/Button';
-import { TellingPopup } from '@/components/TellingPopup';
+import { TellingPopup } from '@/components/popups/TellingPopup';
 import { colorSchemes } from '@/components/theme';
 import { openAddress } from '@/platform/addresses';
 import { shareText } from '@/platform/textSharing';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
-import { CustomPopup } from '@/components/CustomPopup';
+import { CustomPopup } from '@/components/popups/CustomPopup';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 

@@ -4,7 +4,7 @@ import { ProgressRing } from '@/components/charts/ProgressRing';
 import { pillars } from '@/components/pillars';
 import type { Pillar } from '@/components/pillars';
 import { cardShadow, colorSchemes } from '@/components/theme';
-import type { DaySummary } from '@/domain/daySummary';
+import type { DaySummary } from '@/domain/day/daySummary';
 
 interface RingLook {
   pillar: Pillar;

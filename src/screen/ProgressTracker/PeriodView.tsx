@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PillarRings } from '@/components/charts/PillarRings';
-import type { DaySummary } from '@/domain/daySummary';
+import type { DaySummary } from '@/domain/day/daySummary';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { CoachMark } from './CoachMark';

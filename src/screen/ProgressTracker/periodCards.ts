@@ -1,7 +1,7 @@
 import { pillars } from '@/components/pillars';
 import type { Pillar } from '@/components/pillars';
-import { convertMinutesToHours, stepsToCal } from '@/domain/daySummary';
-import type { DaySummary } from '@/domain/daySummary';
+import { convertMinutesToHours, stepsToCal } from '@/domain/day/daySummary';
+import type { DaySummary } from '@/domain/day/daySummary';
 import { colorSchemes } from '@/components/theme';
 
 export type Period = 'DAILY' | 'WEEKLY' | 'MONTHLY';

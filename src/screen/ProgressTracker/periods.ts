@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
-import { getMonthToDate, getWeekStartandToDate, getYesterdayStartandEndTime } from '@/domain/dateWindows';
+import { getMonthToDate, getWeekStartandToDate, getYesterdayStartandEndTime } from '@/domain/time/dateWindows';
 import {
   getDailyProgressTrackerData,
   getMonthlyProgressTrackerData,

@@ -3,7 +3,7 @@ import { Button } from '@/components/Button';
 import { LinkedText } from '@/components/LinkedText';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { cardShadow, colorSchemes } from '@/components/theme';
-import { isKZTUser } from '@/domain/partners';
+import { isKZTUser } from '@/domain/people/partners';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { useAppSelector } from '@/store';
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { Switch } from '@/components/Switch';
+import { Switch } from '@/components/fields/Switch';
 import { colorSchemes } from '@/components/theme';
 import { platformKind } from '@/platform/device';
 import { healthPlatform } from '@/platform/healthPlatform';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BlockingSpinner } from '@/components/BlockingSpinner';
+import { BlockingSpinner } from '@/components/popups/BlockingSpinner';
 import { CustomText } from '@/components/CustomText';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';

@@ -5,7 +5,7 @@ import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { LoadNotice } from '@/components/LoadNotice';
 import { Picture } from '@/components/Picture';
-import { BlockingSpinner } from '@/components/BlockingSpinner';
+import { BlockingSpinner } from '@/components/popups/BlockingSpinner';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
 import { useLoaded } from '@/components/useLoaded';

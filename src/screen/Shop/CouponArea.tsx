@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { TextField } from '@/components/TextField';
+import { TextField } from '@/components/fields/TextField';
 
 import type { Cart } from './useCart';
 

@@ -10,7 +10,7 @@ import { LoadNotice } from '@/components/LoadNotice';
 import { Picture } from '@/components/Picture';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { joinedName } from '@/domain/names';
+import { joinedName } from '@/domain/people/names';
 import { deviceLines, money } from '@/domain/shop/prices';
 import { useAppNavigation } from '@/routes';
 import type { DeliveryAddress } from '@/services/records';

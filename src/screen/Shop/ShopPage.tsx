@@ -1,6 +1,6 @@
 import { FormPage } from '@/components/FormPage';
 import type { FormPageProps } from '@/components/FormPage';
-import { isODELUser, isPomuUser } from '@/domain/partners';
+import { isODELUser, isPomuUser } from '@/domain/people/partners';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
 import { useAppSelector } from '@/store';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Letter } from '@/assets/pictures/letter';
 import { Button } from '@/components/Button';
-import { CustomPopup } from '@/components/CustomPopup';
+import { CustomPopup } from '@/components/popups/CustomPopup';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { backdropColour, cardShadow, colorSchemes } from '@/components/theme';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { locationList } from '@/domain/cities';
+import { locationList } from '@/domain/places/cities';
 import { platformKind } from '@/platform/device';
 import { requestPermission } from '@/platform/permissions';
 import { storage } from '@/platform/storage';

@@ -4,10 +4,10 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
-import { ListRow } from '@/components/ListRow';
-import { TextField } from '@/components/TextField';
+import { ListRow } from '@/components/lists/ListRow';
+import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
-import { searchCities } from '@/domain/searchCities';
+import { searchCities } from '@/domain/places/searchCities';
 import type { CityRecord } from '@/services/records';
 
 interface CityPickerProps {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { passwordProblem, repeatedPasswordProblem } from '@/domain/signInChecks';
+import { passwordProblem, repeatedPasswordProblem } from '@/domain/people/signInChecks';
 import { Button } from '@/components/Button';
-import { TextField } from '@/components/TextField';
+import { TextField } from '@/components/fields/TextField';
 
 interface PasswordFormProps {
   passwordLabel: string;

@@ -1,6 +1,6 @@
 import { FormPage } from '@/components/FormPage';
 import { PasswordForm } from './PasswordForm';
-import { emailProblem } from '@/domain/signInChecks';
+import { emailProblem } from '@/domain/people/signInChecks';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { showFailure } from '@/services/connectionAlert';

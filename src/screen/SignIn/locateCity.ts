@@ -1,4 +1,4 @@
-import type { FoundCity } from '@/domain/geocoding';
+import type { FoundCity } from '@/domain/places/geocoding';
 import { watchPosition } from '@/platform/position';
 import { cityAt } from '@/services/requests/places';
 

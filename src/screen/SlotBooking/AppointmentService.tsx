@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
-import { ListRow } from '@/components/ListRow';
-import { LongList } from '@/components/LongList';
+import { ListRow } from '@/components/lists/ListRow';
+import { LongList } from '@/components/lists/LongList';
 import { SheetPage } from '@/components/SheetPage';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';

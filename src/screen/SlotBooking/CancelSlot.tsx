@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
 import { useMouseDragging } from '@/components/handScrolling';
-import { TextField } from '@/components/TextField';
+import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';

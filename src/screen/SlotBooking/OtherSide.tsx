@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { otherSide, titleLine } from '@/domain/bookingItems';
+import { otherSide, titleLine } from '@/domain/bookings/bookingItems';
 import type { BookingItem } from '@/services/records';
 import { Face } from '@/shared/participant/Face';
 import { useAppSelector } from '@/store';

@@ -3,15 +3,21 @@ import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { EmptyState } from '@/components/EmptyState';
-import { LongList } from '@/components/LongList';
+import { LongList } from '@/components/lists/LongList';
 import { SheetPage } from '@/components/SheetPage';
-import { SwipedTabs } from '@/components/SwipedTabs';
+import { SwipedTabs } from '@/components/lists/SwipedTabs';
 import { Waiting } from '@/components/Waiting';
 import { useLoaded } from '@/components/useLoaded';
 import { useNow } from '@/components/useNow';
-import { isAtClinic, otherSide, sessionName, statusText, transformAppointmentData } from '@/domain/bookingItems';
-import { cardTimes } from '@/domain/bookingTimes';
-import { instantOf } from '@/domain/numbers';
+import {
+  isAtClinic,
+  otherSide,
+  sessionName,
+  statusText,
+  transformAppointmentData,
+} from '@/domain/bookings/bookingItems';
+import { cardTimes } from '@/domain/bookings/bookingTimes';
+import { instantOf } from '@/domain/basics/numbers';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
 import { showToast } from '@/services/notices';

@@ -8,7 +8,7 @@ import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { GradientPill } from '@/components/GradientPill';
 import { Icon } from '@/components/Icon';
-import { LongList } from '@/components/LongList';
+import { LongList } from '@/components/lists/LongList';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';

@@ -1,5 +1,5 @@
 import { EmptyState } from '@/components/EmptyState';
-import { timeText } from '@/domain/timeText';
+import { timeText } from '@/domain/time/timeText';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
 import { updateSession } from '@/services/requests/sessions';

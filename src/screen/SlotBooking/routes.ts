@@ -37,7 +37,7 @@ export const slotBookingRoutes: Catalogue = {
   CancelSlot: () => import('./CancelSlot'),
   SlotBookingManagement: () => import('./SlotBookingManagement'),
   AppointmentService: () => import('./AppointmentService'),
-  SlotBooking2: () => import('./SlotBooking2'),
-  SlotCart: () => import('./SlotCart'),
-  FeatureSuccess: () => import('./FeatureSuccess'),
+  SlotBooking2: () => import('./ClinicTimes'),
+  SlotCart: () => import('./ConfirmTime'),
+  FeatureSuccess: () => import('./TimeBooked'),
 };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isAtClinic } from '@/domain/bookingItems';
+import { isAtClinic } from '@/domain/bookings/bookingItems';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
 import { showAlert, showToast } from '@/services/notices';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useAppWindow } from '@/components/appWindow';
-import { BottomSheet } from '@/components/BottomSheet';
+import { BottomSheet } from '@/components/popups/BottomSheet';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
-import { ListRow } from '@/components/ListRow';
+import { ListRow } from '@/components/lists/ListRow';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { callNumber } from '@/services/openOutside';

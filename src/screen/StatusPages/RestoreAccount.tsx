@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AskingPopup } from '@/components/AskingPopup';
+import { AskingPopup } from '@/components/popups/AskingPopup';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { SheetPage } from '@/components/SheetPage';

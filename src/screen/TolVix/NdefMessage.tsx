@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { readNdef } from '@/domain/ndef';
-import type { NdefContent } from '@/domain/ndef';
+import { readNdef } from '@/domain/sensor/ndef';
+import type { NdefContent } from '@/domain/sensor/ndef';
 import { openAddress } from '@/platform/addresses';
 import { showAlert } from '@/services/notices';
 

@@ -5,8 +5,8 @@ import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
-import { getTechList } from '@/domain/ndef';
-import { timeText } from '@/domain/timeText';
+import { getTechList } from '@/domain/sensor/ndef';
+import { timeText } from '@/domain/time/timeText';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { NdefMessage } from './NdefMessage';
 

@@ -19,7 +19,7 @@ declare module '@/routes' {
 }
 
 export const tolVixRoutes: Catalogue = {
-  AppBgm: () => import('./AppBgm'),
+  AppBgm: () => import('./SensorScan'),
   NFCManager: () => import('./NFCManager'),
   TagDetailScreen: () => import('./TagDetailScreen'),
 };

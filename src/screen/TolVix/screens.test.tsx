@@ -1,10 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { press, showScreen } from '../../../tests/showScreen';
-import { memoryOf } from '@/domain/sensorMemory';
-import { porcessSensorData } from '@/domain/sensorDump';
+import { memoryOf } from '@/domain/sensor/sensorMemory';
+import { porcessSensorData } from '@/domain/sensor/sensorDump';
 import { nfcReader } from '@/platform/nfc';
-import AppBgm from './AppBgm';
+import SensorScan from './SensorScan';
 import NFCManager from './NFCManager';
 import TagDetailScreen from './TagDetailScreen';
 
@@ -25,7 +25,7 @@ test('the page reads the sensor by itself and shows its value', async () => {
   phone(true, true);
   jest.spyOn(nfcReader, 'scan').mockResolvedValue(scan);
   answers(200, '{"unkmaskedValue":"112","direction":"Rising"}');
-  await showScreen(AppBgm);
+  await showScreen(SensorScan);
   await settled();
   expect(screen.getByText('112')).toBeTruthy();
   expect(screen.getByText('Looks like your glucose level is within range!')).toBeTruthy();
@@ -35,7 +35,7 @@ test('a refused value is told, and leads back', async () => {
   phone(true, true);
   jest.spyOn(nfcReader, 'scan').mockResolvedValue(scan);
   answers(409, 'This sensor is not yours.');
-  const { goBack } = await showScreen(AppBgm);
+  const { goBack } = await showScreen(SensorScan);
   await settled();
   expect(screen.getByText('This sensor is not yours.')).toBeTruthy();
   expect(goBack).toHaveBeenCalled();
@@ -53,7 +53,7 @@ test('a value that is refused after the page was left is told', async () => {
   await showScreen(function Page() {
     const [open, setOpen] = useState(true);
     leave = () => setOpen(false);
-    return open && <AppBgm />;
+    return open && <SensorScan />;
   });
   await settled();
   await act(async () => leave());
@@ -76,7 +76,7 @@ test('a reader that is off is looked for again when the person says so', async (
 test('a phone without a reader says so, and reads nothing', async () => {
   phone(false, false);
   const scanned = jest.spyOn(nfcReader, 'scan');
-  await showScreen(AppBgm);
+  await showScreen(SensorScan);
   await settled();
   expect(screen.getByText('NFC not supported in your device')).toBeTruthy();
   expect(scanned).not.toHaveBeenCalled();

@@ -5,7 +5,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { colorSchemes } from '@/components/theme';
-import { benefitsOf } from '@/domain/library';
+import { benefitsOf } from '@/domain/media/library';
 import type { VideoLibraryItem } from '@/services/records';
 import { FilmPlaceholder } from './FilmCard';
 

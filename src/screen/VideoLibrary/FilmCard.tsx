@@ -5,8 +5,8 @@ import { YogaPose } from '@/assets/pictures/yogaPose';
 import { CustomText } from '@/components/CustomText';
 import { Picture } from '@/components/Picture';
 import { cardShadow, colorSchemes } from '@/components/theme';
-import { levelOf } from '@/domain/library';
-import type { Level } from '@/domain/library';
+import { levelOf } from '@/domain/media/library';
+import type { Level } from '@/domain/media/library';
 import type { VideoLibraryItem } from '@/services/records';
 import { LevelLine } from './Level';
 

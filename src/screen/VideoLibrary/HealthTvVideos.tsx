@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { LongList } from '@/components/LongList';
+import { LongList } from '@/components/lists/LongList';
 import { colorSchemes } from '@/components/theme';
-import { levelOfTalk } from '@/domain/library';
+import { levelOfTalk } from '@/domain/media/library';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
 import type { VideoLibraryItem } from '@/services/records';

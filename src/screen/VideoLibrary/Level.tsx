@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import type { Level } from '@/domain/library';
+import type { Level } from '@/domain/media/library';
 
 const bars: Record<Level, { width: number; backgroundColor: string }> = {
   basic: { width: 25, backgroundColor: colorSchemes.greenishTeal },

@@ -6,7 +6,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
-import type { LibraryDomain } from '@/domain/library';
+import type { LibraryDomain } from '@/domain/media/library';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { SheetPage } from '@/components/SheetPage';

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { LongList } from '@/components/LongList';
+import { LongList } from '@/components/lists/LongList';
 import { colorSchemes } from '@/components/theme';
-import { domainFacts, filmsOfType } from '@/domain/library';
+import { domainFacts, filmsOfType } from '@/domain/media/library';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';

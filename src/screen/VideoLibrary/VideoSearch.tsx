@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import type { TextInput } from 'react-native';
-import { CustomPopup } from '@/components/CustomPopup';
+import { CustomPopup } from '@/components/popups/CustomPopup';
 import { IconButton } from '@/components/IconButton';
-import { LongList } from '@/components/LongList';
-import { SearchField } from '@/components/SearchField';
+import { LongList } from '@/components/lists/LongList';
+import { SearchField } from '@/components/fields/SearchField';
 import { colorSchemes } from '@/components/theme';
-import { rankedSearch } from '@/domain/rankedSearch';
+import { rankedSearch } from '@/domain/basics/rankedSearch';
 import { useAppNavigation } from '@/routes';
 import type { VideoLibraryItem } from '@/services/records';
 import { FILM_CARD_HEIGHT, FilmCard } from './FilmCard';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Picture } from '@/components/Picture';
-import { domainFacts, filmsOfType } from '@/domain/library';
-import type { LibraryType } from '@/domain/library';
+import { domainFacts, filmsOfType } from '@/domain/media/library';
+import type { LibraryType } from '@/domain/media/library';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';

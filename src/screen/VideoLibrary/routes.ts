@@ -1,4 +1,4 @@
-import type { LibraryDomain } from '@/domain/library';
+import type { LibraryDomain } from '@/domain/media/library';
 import type { Catalogue } from '@/routes';
 import type { FaqItem, VideoLibraryItem } from '@/services/records';
 

@@ -1,5 +1,5 @@
-import { isometricTypes, looselyEqual, pcosTypes, recipeTypes, yogaTypes } from '@/domain/library';
-import type { LibraryDomain } from '@/domain/library';
+import { isometricTypes, looselyEqual, pcosTypes, recipeTypes, yogaTypes } from '@/domain/media/library';
+import type { LibraryDomain } from '@/domain/media/library';
 import { settings } from '@/platform/settings';
 
 const typesByDomain = { yoga: yogaTypes, isometric: isometricTypes, recipe: recipeTypes, pcos: pcosTypes };

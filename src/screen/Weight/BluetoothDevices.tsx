@@ -6,7 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { LoadNotice } from '@/components/LoadNotice';
 import { MessagePage } from '@/components/MessagePage';
-import { PopupCard } from '@/components/PopupCard';
+import { PopupCard } from '@/components/popups/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
 import { useBack } from '@/components/useBack';

@@ -3,8 +3,8 @@ import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { ATTENTION, findIconName } from '@/domain/weighingFigures';
-import type { WeighingFigure } from '@/domain/weighingFigures';
+import { ATTENTION, findIconName } from '@/domain/weight/weighingFigures';
+import type { WeighingFigure } from '@/domain/weight/weighingFigures';
 import { AttentionMark, NEED_ATTENTION } from '@/shared/weight/AttentionMark';
 
 const MARKER = 28;

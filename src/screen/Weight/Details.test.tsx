@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { weightData } from '@/domain/weighings';
+import { weightData } from '@/domain/weight/weighings';
 import { showScreen } from '../../../tests/showScreen';
 import Details from './Details';
 

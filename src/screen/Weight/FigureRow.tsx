@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import type { WeighingFigure } from '@/domain/weighingFigures';
+import type { WeighingFigure } from '@/domain/weight/weighingFigures';
 import { CategoryBar } from './CategoryBar';
 
 interface FigureRowProps {

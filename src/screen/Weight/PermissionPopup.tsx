@@ -1,6 +1,6 @@
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { PopupCard } from '@/components/PopupCard';
+import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
 import { openAppSettings } from '@/platform/permissions';
 

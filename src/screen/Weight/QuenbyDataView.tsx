@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { PopupCard } from '@/components/PopupCard';
+import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
-import { numberIn } from '@/domain/numbers';
+import { numberIn } from '@/domain/basics/numbers';
 import { scaleBridge } from '@/platform/scaleBridge';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
-import { ListRow } from '@/components/ListRow';
-import { Popover } from '@/components/Popover';
+import { ListRow } from '@/components/lists/ListRow';
+import { Popover } from '@/components/popups/Popover';
 import { cardShadow, colorSchemes } from '@/components/theme';
 
 interface ScaleRowProps {

@@ -1,4 +1,4 @@
-import { numberIn } from '@/domain/numbers';
+import { numberIn } from '@/domain/basics/numbers';
 import type { BridgeResult, ScaleBridge } from '@/platform/scaleBridge';
 import type { Profile, QuenbyScaleRecord } from '@/services/records';
 import { heldState } from './heldState';

@@ -1,4 +1,4 @@
-import type { WeightData } from '@/domain/weighings';
+import type { WeightData } from '@/domain/weight/weighings';
 import type { Catalogue } from '@/routes';
 
 declare module '@/routes' {
@@ -21,7 +21,7 @@ export const weightRoutes: Catalogue = {
   QuenbyDataView: () => import('./QuenbyDataView'),
   Details: () => import('./Details'),
   History: () => import('./History'),
-  Devices: () => import('./Devices'),
+  Devices: () => import('./ScaleTrial'),
   QuenbySettings: () => import('./QuenbySettings'),
-  DataViewV2: () => import('./DataViewV2'),
+  DataViewV2: () => import('./BridgeTrial'),
 };

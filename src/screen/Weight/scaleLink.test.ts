@@ -1,4 +1,4 @@
-import { scaleBytes } from '@/domain/scaleReading';
+import { scaleBytes } from '@/domain/weight/scaleReading';
 import type { BluetoothCentral, BluetoothListener } from '@/platform/bluetooth';
 import { isNoScaleNear, scaleLink } from './scaleLink';
 

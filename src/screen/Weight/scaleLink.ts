@@ -1,5 +1,5 @@
-import { readScale } from '@/domain/scaleReading';
-import type { ScaleReading } from '@/domain/scaleReading';
+import { readScale } from '@/domain/weight/scaleReading';
+import type { ScaleReading } from '@/domain/weight/scaleReading';
 import type { BluetoothCentral, BluetoothState, Peripheral } from '@/platform/bluetooth';
 import { heldState } from './heldState';
 

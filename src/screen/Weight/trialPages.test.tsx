@@ -2,8 +2,8 @@ import { act, screen } from '@testing-library/react-native';
 import { store } from '@/store';
 import { addProfileDetails } from '@/store/actions';
 import { press, showScreen } from '../../../tests/showScreen';
-import DataViewV2 from './DataViewV2';
-import Devices from './Devices';
+import BridgeTrial from './BridgeTrial';
+import ScaleTrial from './ScaleTrial';
 import QuenbySettings from './QuenbySettings';
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
@@ -14,7 +14,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it('a scale that is found is connected, and its values are worked out', async () => {
-  await showScreen(Devices);
+  await showScreen(ScaleTrial);
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   expect(screen.getByText('No peripherals')).toBeTruthy();
   await press('Scan Bluetooth (off)');
@@ -27,7 +27,7 @@ it('a scale that is found is connected, and its values are worked out', async ()
 });
 
 it('the read-out shows what the other scale tells, for its test user', async () => {
-  await showScreen(DataViewV2, { version: 2 });
+  await showScreen(BridgeTrial, { version: 2 });
   expect(screen.getByText('Try Again')).toBeTruthy();
   await act(() => new Promise((resolve) => setTimeout(resolve, 1500)));
   expect(screen.getByText('Body Weight : 71.2')).toBeTruthy();

@@ -1,6 +1,6 @@
-import type { Source } from '@/domain/partners';
+import type { Source } from '@/domain/people/partners';
 import type { QuestionnaireRecord } from '@/domain/records/questionnaire';
-import type { City } from '@/domain/cities';
+import type { City } from '@/domain/places/cities';
 
 /** What a profile tells of the questionnaire's answers. */
 export type QuestionnaireAnswers = {

@@ -1,4 +1,4 @@
-import type { StepTargets } from '@/domain/challengeSteps';
+import type { StepTargets } from '@/domain/day/challengeSteps';
 import type { DashboardProduct } from './dashboard';
 
 export interface ChallengeRuleItem {

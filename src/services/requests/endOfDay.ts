@@ -1,4 +1,4 @@
-import type { EndOfDayRecord } from '@/domain/endOfDay';
+import type { EndOfDayRecord } from '@/domain/day/endOfDay';
 import { anything, ask } from '../ask';
 import { EndpointTable } from '../endpoints';
 

@@ -1,5 +1,5 @@
-import { cityFromGeocoding } from '@/domain/geocoding';
-import type { FoundCity, GeocodingReply } from '@/domain/geocoding';
+import { cityFromGeocoding } from '@/domain/places/geocoding';
+import type { FoundCity, GeocodingReply } from '@/domain/places/geocoding';
 import { settings } from '@/platform/settings';
 import { queryValue } from '../addresses';
 import { ask, listOf, recordOf } from '../ask';

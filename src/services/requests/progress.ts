@@ -1,5 +1,5 @@
 /** What a participant did and measured, as it comes and as figures against the goals. */
-import { calculateDailyData, pentagoncalculateDailyData } from '@/domain/daySummary';
+import { calculateDailyData, pentagoncalculateDailyData } from '@/domain/day/daySummary';
 import {
   getMonthToDate,
   getWeekStartandToDate,
@@ -8,10 +8,15 @@ import {
   pentagongetWeekStartandToDate,
   pentagongetYesterdayStartandEndTime,
   yearWindow,
-} from '@/domain/dateWindows';
-import type { AnyDate, Window } from '@/domain/dateWindows';
-import type { PlanGoals } from '@/domain/planGoals';
-import { calculateDailyKpi, calculateMonthlyKpi, calculateWeeklyKpi, calculateYearlyyKpi } from '@/domain/vitalSeries';
+} from '@/domain/time/dateWindows';
+import type { AnyDate, Window } from '@/domain/time/dateWindows';
+import type { PlanGoals } from '@/domain/day/planGoals';
+import {
+  calculateDailyKpi,
+  calculateMonthlyKpi,
+  calculateWeeklyKpi,
+  calculateYearlyyKpi,
+} from '@/domain/readings/vitalSeries';
 import { path } from '../addresses';
 import { ask, recordOf } from '../ask';
 import type { Answer } from '../ask';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
-import { CustomPopup } from '@/components/CustomPopup';
+import { CustomPopup } from '@/components/popups/CustomPopup';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { backdropColour, colorSchemes } from '@/components/theme';

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
-import { CustomPopup } from '@/components/CustomPopup';
+import { CustomPopup } from '@/components/popups/CustomPopup';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { LinkedText } from '@/components/LinkedText';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { inputScales } from '@/components/rulerScales';
-import { ScaleEnumB, ScaleMeterBlack } from '@/components/ScaleMeterBlack';
+import { inputScales } from '@/components/pickers/rulerScales';
+import { ScaleEnumB, ScaleMeterBlack } from '@/components/pickers/ScaleMeterBlack';
 import { colorSchemes } from '@/components/theme';
 import { Path, Svg } from '@/components/vector';
 import type { Measure } from '@/domain/assessments/measures';

@@ -4,7 +4,7 @@ import { useAppNavigation } from '@/routes';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { PopupCard } from '@/components/PopupCard';
+import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
 
 const BUSY_MILLISECONDS = 500;

@@ -1,4 +1,4 @@
-import { getLoggedInType } from '@/domain/roles';
+import { getLoggedInType } from '@/domain/people/roles';
 import type { AppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import type { FailedAnswer } from '@/services/ask';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { CycleMarkPicture } from '@/assets/pictures/cycleMarks';
 import type { CycleMark } from '@/assets/pictures/cycleMarks';
-import type { DayClass } from '@/domain/cycles';
+import type { DayClass } from '@/domain/cycle/cycles';
 import { Colors, periodPink } from './colours';
 
 const words: Partial<Record<DayClass, string>> = {

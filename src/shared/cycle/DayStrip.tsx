@@ -5,9 +5,9 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { useMouseDragging } from '@/components/handScrolling';
-import { dayClasses, isoDate } from '@/domain/cycles';
-import type { DayFacts } from '@/domain/cycles';
-import { instantOf } from '@/domain/dateWindows';
+import { dayClasses, isoDate } from '@/domain/cycle/cycles';
+import type { DayFacts } from '@/domain/cycle/cycles';
+import { instantOf } from '@/domain/time/dateWindows';
 import { Colors } from './colours';
 import { DayCard, meaningOf } from './DayCard';
 

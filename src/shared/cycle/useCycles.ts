@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLoaded } from '@/components/useLoaded';
-import { checkIfDateIsINCurrentCycle, formatPeriodTrackerData } from '@/domain/cycles';
+import { checkIfDateIsINCurrentCycle, formatPeriodTrackerData } from '@/domain/cycle/cycles';
 import type { PeriodTrackerRecord } from '@/services/records';
 import { getPeriodTrackerData } from '@/services/requests/cycles';
 import { useAppSelector } from '@/store';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppLayer } from '@/components/AppLayer';
+import { AppLayer } from '@/components/popups/AppLayer';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { ZoomablePicture } from './ZoomablePicture';

@@ -1,4 +1,4 @@
-import { BlockingSpinner } from '@/components/BlockingSpinner';
+import { BlockingSpinner } from '@/components/popups/BlockingSpinner';
 
 export const PreparingToShare = ({ visible }: { visible: boolean }) => (
   <BlockingSpinner visible={visible} text="Preparing to share" />

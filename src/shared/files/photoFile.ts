@@ -1,4 +1,4 @@
-import { extractFileNameAndType } from '@/domain/values';
+import { extractFileNameAndType } from '@/domain/basics/values';
 import type { ChosenFile } from '@/platform/fileChoice';
 
 /** The camera's photo as a file. In a browser its address is the picture itself and has no name. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useSingleRun } from '@/components/useSingleRun';
-import { fileNameIn, typeByEnding } from '@/domain/fileNames';
+import { fileNameIn, typeByEnding } from '@/domain/files/fileNames';
 import { fetchToShare } from '@/platform/sharing';
 import { showToast } from '@/services/notices';
 import { withPatience } from '@/services/withPatience';

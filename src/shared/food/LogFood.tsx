@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { PopupCard } from '@/components/PopupCard';
+import { PopupCard } from '@/components/popups/PopupCard';
 import { useOnFocus } from '@/components/useOnFocus';
 import { useAppNavigation } from '@/routes';
 import { store, useAppDispatch } from '@/store';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import type { MealGroup } from '@/domain/mealChoice';
+import type { MealGroup } from '@/domain/food/mealChoice';
 
 const icons: Record<MealGroup, IconName> = {
   breakfast: 'weather-sunny',

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { MealOfPerson } from '@/domain/foodItems';
-import { mealTime } from '@/domain/mealChoice';
+import type { MealOfPerson } from '@/domain/food/foodItems';
+import { mealTime } from '@/domain/food/mealChoice';
 import { showToast } from '@/services/notices';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addFoodType } from '@/store/actions';

@@ -1,6 +1,6 @@
-import { judgeScan } from '@/domain/sensorDump';
-import type { SensorEvent, SensorScanResult } from '@/domain/sensorDump';
-import { readSensor } from '@/domain/sensorReader';
+import { judgeScan } from '@/domain/sensor/sensorDump';
+import type { SensorEvent, SensorScanResult } from '@/domain/sensor/sensorDump';
+import { readSensor } from '@/domain/sensor/sensorReader';
 import { nfcReader, ScanEnded } from '@/platform/nfc';
 import { sensorStart } from './sensorStart';
 

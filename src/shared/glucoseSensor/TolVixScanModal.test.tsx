@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { porcessSensorData } from '@/domain/sensorDump';
-import { memoryOf } from '@/domain/sensorMemory';
+import { porcessSensorData } from '@/domain/sensor/sensorDump';
+import { memoryOf } from '@/domain/sensor/sensorMemory';
 import { nfcReader } from '@/platform/nfc';
 import { store } from '@/store';
 import { setDashboardDetailData } from '@/store/actions';

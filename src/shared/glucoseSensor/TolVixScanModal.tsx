@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSheet } from '@/components/BottomSheet';
+import { BottomSheet } from '@/components/popups/BottomSheet';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
-import type { SensorEvent } from '@/domain/sensorDump';
+import type { SensorEvent } from '@/domain/sensor/sensorDump';
 import { platformKind } from '@/platform/device';
 import { nfcReader } from '@/platform/nfc';
 import { useAppNavigation } from '@/routes';

@@ -1,4 +1,4 @@
-import type { SensorScanResult } from '@/domain/sensorDump';
+import type { SensorScanResult } from '@/domain/sensor/sensorDump';
 import { nfcReader } from '@/platform/nfc';
 import { captureEvent } from '@/services/analytics';
 import type { Answer } from '@/services/ask';

@@ -1,5 +1,5 @@
 import type { IconName } from '@/components/Icon';
-import type { SensorEvent } from '@/domain/sensorDump';
+import type { SensorEvent } from '@/domain/sensor/sensorDump';
 
 /** What the popup shows: an invitation, a scan that waits for the sensor, a reader that is off, or an outcome. */
 export type Shown = 'activate' | 'scanning' | 'off' | SensorEvent;

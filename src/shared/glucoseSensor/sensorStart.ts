@@ -1,4 +1,4 @@
-import type { SensorScanResult } from '@/domain/sensorDump';
+import type { SensorScanResult } from '@/domain/sensor/sensorDump';
 import { storage } from '@/platform/storage';
 
 const START = 'sensorStart';

@@ -1,4 +1,4 @@
-import type { SensorEvent } from '@/domain/sensorDump';
+import type { SensorEvent } from '@/domain/sensor/sensorDump';
 import { tellFailure } from '@/services/ask';
 import { getDashboardDetails } from '@/services/requests/dashboard';
 import { saveconnectedDevicesData } from '@/services/requests/devices';

@@ -2,12 +2,12 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { clockText } from '@/domain/clocks';
-import { regimeOf, remarksOf, shortened, timeOf } from '@/domain/lifePlanDay';
-import type { LifePlanEvent } from '@/domain/lifePlanDay';
+import { clockText } from '@/domain/time/clocks';
+import { regimeOf, remarksOf, shortened, timeOf } from '@/domain/day/lifePlanDay';
+import type { LifePlanEvent } from '@/domain/day/lifePlanDay';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { PopupCard } from '@/components/PopupCard';
+import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
 import { eventCardOf } from './eventsData';
 

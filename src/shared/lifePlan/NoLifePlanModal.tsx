@@ -10,7 +10,7 @@ import { useAppNavigation } from '@/routes';
 import { useAppDispatch } from '@/store';
 import { showNoLifePlanModal as storeFlag } from '@/store/actions';
 import { CustomText } from '@/components/CustomText';
-import { PopupCard } from '@/components/PopupCard';
+import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
 import { UnLockButton } from './UnLockButton';
 

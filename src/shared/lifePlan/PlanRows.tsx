@@ -9,9 +9,9 @@ import { Injection } from '@/assets/pictures/injection';
 import { Syrup } from '@/assets/pictures/syrup';
 import { Tablet } from '@/assets/pictures/tablet';
 import { WeightReading } from '@/assets/pictures/weightreading';
-import { clockText } from '@/domain/clocks';
-import { medicineRow, regimeOf, timeOf } from '@/domain/lifePlanDay';
-import type { LifePlanEvent, PlanEntry } from '@/domain/lifePlanDay';
+import { clockText } from '@/domain/time/clocks';
+import { medicineRow, regimeOf, timeOf } from '@/domain/day/lifePlanDay';
+import type { LifePlanEvent, PlanEntry } from '@/domain/day/lifePlanDay';
 import { PlanRow } from './PlanRow';
 
 const medicines: Record<string, ComponentType<PictureProps>> = {

@@ -1,4 +1,4 @@
-import { handleClevertapSource, isBELVANSUGARUser, isKZTUser } from '@/domain/partners';
+import { handleClevertapSource, isBELVANSUGARUser, isKZTUser } from '@/domain/people/partners';
 import type { EligibilityReply, QuestionnaireRecord } from '@/domain/records/questionnaire';
 import { captureFbEvent, captureUserProperties } from '@/services/analytics';
 import { captureEverywhere } from '@/services/captureEverywhere';

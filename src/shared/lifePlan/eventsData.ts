@@ -6,7 +6,7 @@ import type { Pillar } from '@/components/pillars';
 import type { PictureProps } from '@/assets/pictures/frame';
 import { MedicineLp } from '@/assets/pictures/medicineLp';
 import { TestingLp } from '@/assets/pictures/testingLp';
-import type { Regime } from '@/domain/lifePlanDay';
+import type { Regime } from '@/domain/day/lifePlanDay';
 
 interface EventCard {
   index: number;

@@ -1,5 +1,5 @@
-import { loggingTime, regimeOf } from '@/domain/lifePlanDay';
-import type { LifePlanEvent, PlanEntry, Regime } from '@/domain/lifePlanDay';
+import { loggingTime, regimeOf } from '@/domain/day/lifePlanDay';
+import type { LifePlanEvent, PlanEntry, Regime } from '@/domain/day/lifePlanDay';
 import { useAppNavigation } from '@/routes';
 import { useAppDispatch } from '@/store';
 import { addFoodType } from '@/store/actions';

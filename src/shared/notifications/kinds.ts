@@ -1,6 +1,6 @@
-import { meetingAddress } from '@/domain/bookingItems';
-import { instantOf } from '@/domain/dateWindows';
-import { checkNavigator, checkUser } from '@/domain/roles';
+import { meetingAddress } from '@/domain/bookings/bookingItems';
+import { instantOf } from '@/domain/time/dateWindows';
+import { checkNavigator, checkUser } from '@/domain/people/roles';
 import type { AppNavigation, RouteName } from '@/routes';
 import { settings } from '@/platform/settings';
 import { askForReview } from '@/platform/review';

@@ -1,6 +1,6 @@
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { fullName } from '@/domain/names';
+import { fullName } from '@/domain/people/names';
 import { useAppSelector } from '@/store';
 import { isCoach } from '@/store/selectors';
 

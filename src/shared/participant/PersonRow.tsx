@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
-import { Tick } from '@/components/Tick';
+import { Tick } from '@/components/fields/Tick';
 import { Face } from './Face';
 
 interface PersonRowProps {

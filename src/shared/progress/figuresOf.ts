@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
-import type { Period } from '@/domain/chartAxes';
-import { dayWindow, monthWindow, weekWindow, yearWindow } from '@/domain/dateWindows';
+import type { Period } from '@/domain/readings/chartAxes';
+import { dayWindow, monthWindow, weekWindow, yearWindow } from '@/domain/time/dateWindows';
 
 const windows = { DAILY: dayWindow, WEEKLY: weekWindow, MONTHLY: monthWindow, YEARLY: yearWindow };
 

@@ -5,7 +5,7 @@ import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { useNow } from '@/components/useNow';
-import { dayLabel } from '@/domain/timeText';
+import { dayLabel } from '@/domain/time/timeText';
 import { captureEvent } from '@/services/analytics';
 import type { BookingItem } from '@/services/records';
 import { useAppSelector } from '@/store';

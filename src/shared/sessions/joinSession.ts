@@ -1,5 +1,5 @@
-import { meetingAddress } from '@/domain/bookingItems';
-import { getMinutes, minuteconvert } from '@/domain/minutes';
+import { meetingAddress } from '@/domain/bookings/bookingItems';
+import { getMinutes, minuteconvert } from '@/domain/time/minutes';
 import { showToast } from '@/services/notices';
 import { openPageOutside } from '@/services/openOutside';
 

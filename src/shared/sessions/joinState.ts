@@ -1,4 +1,4 @@
-import { getMinutes, minuteconvert } from '@/domain/minutes';
+import { getMinutes, minuteconvert } from '@/domain/time/minutes';
 import type { BookingItem } from '@/services/records';
 import { EARLY_MINUTES } from './joinSession';
 

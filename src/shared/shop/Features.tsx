@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { BottomSheet } from '@/components/BottomSheet';
+import { BottomSheet } from '@/components/popups/BottomSheet';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';

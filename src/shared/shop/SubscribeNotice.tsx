@@ -3,7 +3,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
-import { isPomuUser } from '@/domain/partners';
+import { isPomuUser } from '@/domain/people/partners';
 import { useAppNavigation } from '@/routes';
 import { showToast } from '@/services/notices';
 import { useAppDispatch, useAppSelector } from '@/store';

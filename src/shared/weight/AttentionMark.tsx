@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
-import { Popover } from '@/components/Popover';
+import { Popover } from '@/components/popups/Popover';
 import { colorSchemes } from '@/components/theme';
 
 export const NEED_ATTENTION = 'Need Immediate Attention';

@@ -1,4 +1,4 @@
-import { reportKinds } from '@/domain/healthDocuments';
+import { reportKinds } from '@/domain/files/healthDocuments';
 import { sendLog } from '@/services/errorLog';
 import type { DocumentKind, HealthRecord } from '@/services/records';
 import { getDocuments } from '@/services/requests/documents';

@@ -1,8 +1,8 @@
 import { showToast } from '@/services/notices';
 import type { ExerciseRoutine, ExerciseRoutineRequest } from '@/services/records';
 import { getRoutine } from '@/services/requests/exercises';
-import type { Move } from '@/domain/exerciseFlow';
-import { exerciseAfter } from '@/domain/exercises';
+import type { Move } from '@/domain/media/exerciseFlow';
+import { exerciseAfter } from '@/domain/media/exercises';
 import type { ExerciseItem } from '@/services/records';
 import { FETCH_EXERCISE_LIST_FAILURE, FETCH_EXERCISE_LIST_START, FETCH_EXERCISE_LIST_SUCCESS } from '../actionTypes';
 import type { AppDispatch, RootState } from '../rootReducer';

@@ -1,4 +1,4 @@
-import { sameEmail } from '@/domain/values';
+import { sameEmail } from '@/domain/basics/values';
 import type { FailedAnswer } from '@/services/ask';
 import type { LifePlan, Profile } from '@/services/records';
 import { getProfile } from '@/services/requests/account';

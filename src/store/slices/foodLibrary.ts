@@ -1,5 +1,5 @@
-import type { FoodListItem } from '@/domain/foodItems';
-import type { MealTime } from '@/domain/mealChoice';
+import type { FoodListItem } from '@/domain/food/foodItems';
+import type { MealTime } from '@/domain/food/mealChoice';
 import type { EnteredFoodItem, MealCategory, FoodGraphRecord, PortionPicture } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
 

@@ -1,6 +1,6 @@
 import same from 'fast-deep-equal';
-import { locationList } from '@/domain/cities';
-import { remoteConfigFile } from '@/domain/partners';
+import { locationList } from '@/domain/places/cities';
+import { remoteConfigFile } from '@/domain/people/partners';
 import type {
   CareTeamMember,
   CityRecord,

@@ -1,10 +1,10 @@
-import type { DaySummary } from '@/domain/daySummary';
+import type { DaySummary } from '@/domain/day/daySummary';
 import type {
   calculateDailyKpi,
   calculateMonthlyKpi,
   calculateWeeklyKpi,
   calculateYearlyyKpi,
-} from '@/domain/vitalSeries';
+} from '@/domain/readings/vitalSeries';
 import { fieldReducer } from '../fieldReducer';
 
 /** Figures of a period; a list without entries stands for figures that were not loaded yet. */

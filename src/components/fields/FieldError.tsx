@@ -1,0 +1,18 @@
+import { View } from 'react-native';
+import { CustomText } from '../CustomText';
+import { colorSchemes } from '../theme';
+
+interface FieldErrorProps {
+  text: string | undefined;
+  /** By which the field names it as its description. */
+  id?: string;
+}
+
+/** What is wrong with a field, in red below it. It stands there before its text: only then is a change read out. */
+export function FieldError({ text, id }: FieldErrorProps) {
+  return (
+    <View nativeID={id} aria-live="polite">
+      {text ? <CustomText desc={text} p3 regular textColor={colorSchemes.cleanRed} /> : null}
+    </View>
+  );
+}

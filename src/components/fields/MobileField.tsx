@@ -1,0 +1,34 @@
+import { lazy, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomText } from '../CustomText';
+import { FieldError } from './FieldError';
+import { colorSchemes } from '../theme';
+
+/** The number plans of all countries come with the field. */
+const PhoneField = lazy(() => import('./PhoneField'));
+
+interface MobileFieldProps {
+  label: string;
+  placeholder?: string;
+  value: string;
+  onChange: (number: string, digits: string) => void;
+  /** Told the number when it is a mobile number that can exist, else nothing. */
+  onValid: (number: string | undefined) => void;
+  error?: string;
+}
+
+/** A field of a form for a mobile number, Indian unless another country is chosen. */
+export const MobileField = ({ label, error, ...field }: MobileFieldProps) => (
+  <View style={styles.field}>
+    <CustomText desc={label} p2 semibold textColor={colorSchemes.greyBlack} />
+    <Suspense fallback={<View style={styles.loading} />}>
+      <PhoneField {...field} label={label.replace('*', '')} autoFocus={false} defaultCountry="IN" />
+    </Suspense>
+    <FieldError text={error} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  field: { gap: 6 },
+  loading: { height: 52 },
+});

@@ -1,0 +1,116 @@
+import { useId, useState } from 'react';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
+import { scaledSize, useAppWindow } from '../appWindow';
+import { CustomText } from '../CustomText';
+import { FieldError } from './FieldError';
+import { fieldFrame } from './fieldFrame';
+import { Icon } from '../Icon';
+import { IconButton } from '../IconButton';
+import type { IconName } from '../Icon';
+import { colorSchemes, fontSchemes, fontSizeSchemes } from '../theme';
+
+export interface TextFieldProps extends Omit<
+  TextInputProps,
+  'style' | 'secureTextEntry' | 'keyboardType' | 'accessibilityLabel'
+> {
+  label: string;
+  /** Leaves the label to screen readers, for a field that explains itself. */
+  labelHidden?: boolean;
+  value: string;
+  onChangeText: (text: string) => void;
+  /** Shown in red under the field. */
+  error?: string;
+  /** Hides what is typed, with an eye to look at it. */
+  secure?: boolean;
+  keyboard?: KeyboardTypeOptions;
+  /** Stands before the typed text, such as a country code. */
+  prefix?: string;
+  icon?: IconName;
+  /** Stands at the end of the field, such as a unit or a small control. */
+  right?: ReactNode;
+  ref?: Ref<TextInput>;
+}
+
+export function TextField({
+  label,
+  labelHidden = false,
+  error,
+  secure = false,
+  keyboard,
+  prefix,
+  icon,
+  right,
+  onFocus,
+  onBlur,
+  multiline = false,
+  ...input
+}: TextFieldProps) {
+  const window = useAppWindow();
+  const errorId = useId();
+  const [focused, setFocused] = useState(false);
+  const [hidden, setHidden] = useState(true);
+  const colour = error ? colorSchemes.cleanRed : focused ? colorSchemes.appThemeblue : colorSchemes.inputBorderColor;
+  return (
+    <View style={fieldFrame.field}>
+      {!labelHidden && <CustomText desc={label} p2 semibold textColor={colorSchemes.greyBlack} />}
+      <View style={[fieldFrame.box, multiline && styles.tall, { borderColor: colour }]}>
+        {icon && (
+          <View style={multiline && styles.besideFirstLine}>
+            <Icon name={icon} size={22} colour={colorSchemes.buttonBlack} />
+          </View>
+        )}
+        {prefix !== undefined && <CustomText desc={prefix} h5 semibold textColor={colorSchemes.greyBlack} />}
+        <TextInput
+          placeholderTextColor={colorSchemes.buttonBlack}
+          {...input}
+          {...(error ? { 'aria-invalid': true, 'aria-describedby': errorId } : undefined)}
+          accessibilityHint={error}
+          multiline={multiline}
+          accessibilityLabel={label}
+          allowFontScaling={false}
+          keyboardType={keyboard}
+          secureTextEntry={secure && hidden}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[styles.input, { fontSize: scaledSize(fontSizeSchemes.h5, window) }]}
+        />
+        {secure && (
+          <IconButton
+            icon={hidden ? 'eye-off' : 'eye'}
+            label={hidden ? `Show ${label}` : `Hide ${label}`}
+            size={22}
+            colour={colorSchemes.buttonBlack}
+            onPress={() => setHidden(!hidden)}
+            style={styles.eye}
+          />
+        )}
+        {right}
+      </View>
+      <FieldError id={errorId} text={error} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tall: { minHeight: 110, alignItems: 'flex-start' },
+  besideFirstLine: { paddingTop: 11 },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingVertical: 12,
+    color: colorSchemes.black,
+    fontFamily: fontSchemes.Regular,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  eye: { width: 40, marginRight: -8 },
+});

@@ -1,0 +1,106 @@
+import { useContext, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { AppLayer } from './AppLayer';
+import { useAppWindow } from '../appWindow';
+import { DragArea } from '../DragArea';
+import { TapOutside } from './TapOutside';
+import { colorSchemes } from '../theme';
+
+interface BottomSheetProps {
+  visible: boolean;
+  /** Called when the grip is pulled down, for a tap beside the sheet, the back button and Escape. */
+  onClose: () => void;
+  /** Off for a sheet that its own buttons close: neither a pull nor a tap beside it does. */
+  closedByPull?: boolean;
+  closedByTap?: boolean;
+  /** Called when the sheet is gone, so that the next popup can open. */
+  onClosed?: () => void;
+  /** Up to the whole window. Without it the sheet is as high as its content, up to most of the window. */
+  height?: number;
+  /** Off for content that scrolls by itself, such as a long list. */
+  scrolls?: boolean;
+  children: ReactNode;
+}
+
+const MOST_OF_THE_WINDOW = 0.88;
+const CLOSED_BY_PULL_OF = 80;
+const onPhone = Platform.OS !== 'web';
+
+function Panel({
+  onClose,
+  closedByPull = true,
+  height: wanted,
+  scrolls = true,
+  children,
+}: Omit<BottomSheetProps, 'visible' | 'closedByTap' | 'onClosed'>) {
+  const window = useAppWindow();
+  const height = wanted && Math.min(wanted, window.height);
+  const { top: statusBar = 0, bottom: homeBar = 0 } = useContext(SafeAreaInsetsContext) ?? {};
+  const [offset] = useState(() => new Animated.Value(height ?? window.height / 2));
+  const rise = () => Animated.timing(offset, { toValue: 0, duration: 220, useNativeDriver: onPhone }).start();
+  useEffect(() => {
+    rise();
+    // The sheet rises once.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  const pulled = (by: number, flung: boolean) => {
+    if (by > CLOSED_BY_PULL_OF || (by > 0 && flung)) onClose();
+    else rise();
+  };
+  const overStatusBar = Math.max((height ?? 0) + statusBar - window.height, 0);
+  return (
+    <Animated.View
+      style={[
+        styles.panel,
+        {
+          height,
+          maxHeight: height ?? window.height * MOST_OF_THE_WINDOW,
+          paddingTop: overStatusBar,
+          paddingBottom: homeBar,
+          transform: [{ translateY: offset }],
+        },
+      ]}
+    >
+      {closedByPull ? (
+        <DragArea axis="y" atOnce onMove={(by) => offset.setValue(Math.max(by, 0))} onEnd={pulled} style={styles.top}>
+          <View style={styles.grip} />
+        </DragArea>
+      ) : (
+        <View style={styles.top} />
+      )}
+      {scrolls ? (
+        <ScrollView style={styles.scroll} keyboardShouldPersistTaps="handled">
+          {children}
+        </ScrollView>
+      ) : (
+        children
+      )}
+    </Animated.View>
+  );
+}
+
+/** A panel from below, over the dimmed screen. */
+export function BottomSheet({ visible, onClose, closedByTap = true, onClosed, ...panel }: BottomSheetProps) {
+  return (
+    <AppLayer visible={visible} onRequestClose={onClose} onClosed={onClosed} animation="fade">
+      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.layer}>
+        <TapOutside onPress={closedByTap ? onClose : undefined} />
+        <Panel onClose={onClose} {...panel} />
+      </KeyboardAvoidingView>
+    </AppLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: 'rgba(27, 43, 52, 0.5)' },
+  panel: {
+    borderTopLeftRadius: 28,
+    borderTopRightRadius: 28,
+    backgroundColor: colorSchemes.white,
+  },
+  top: { height: 28, alignItems: 'center', justifyContent: 'center' },
+  grip: { width: 44, height: 5, borderRadius: 3, backgroundColor: colorSchemes.lightGray },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+});

@@ -1,0 +1,123 @@
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { currentNotices, dismissNotice } from '@/services/notices';
+import type { Alert, AlertButton, Toast } from '@/services/notices';
+import { APP_MAXIMUM_WIDTH } from '../appWindow';
+import { Button } from '../Button';
+import { CustomText } from '../CustomText';
+import { NotificationBanners } from './NotificationBanners';
+import { backdropColour, cardShadow, colorSchemes } from '../theme';
+import { useNotices } from './useNotices';
+
+const LONG_LABEL = 12;
+
+function Toasts({ toasts }: { toasts: Toast[] }) {
+  const texts = new Set(toasts.map((toast) => toast.text));
+  return (
+    <View style={styles.toasts} aria-live="polite">
+      {[...texts].map((text) => (
+        <View key={text} style={styles.toast}>
+          <CustomText desc={text} p2 semibold center textColor={colorSchemes.white} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function answer(alert: Alert, button?: AlertButton) {
+  if (!currentNotices().includes(alert)) return;
+  dismissNotice(alert.id);
+  button?.onPress?.();
+}
+
+function AlertCard({ alert }: { alert: Alert }) {
+  const beside = alert.buttons.length === 2 && alert.buttons.every(({ text }) => text.length <= LONG_LABEL);
+  return (
+    <View role="alertdialog" aria-label={alert.title || alert.message} style={styles.card}>
+      {alert.title !== '' && (
+        <CustomText accessibilityRole="header" desc={alert.title} h4 bold center textColor={colorSchemes.blackTwo} />
+      )}
+      {alert.message !== '' && (
+        <ScrollView style={styles.message}>
+          <CustomText desc={alert.message} p1 regular center textColor={colorSchemes.greyBlack} />
+        </ScrollView>
+      )}
+      <View style={[styles.buttons, beside && styles.beside]}>
+        {alert.buttons.map((button) => (
+          <Button
+            key={button.text}
+            label={button.text}
+            kind={button.role === 'cancel' ? 'outlined' : 'filled'}
+            onPress={() => {
+              answer(alert, button);
+            }}
+            style={beside && styles.half}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** Draws incoming notifications, the waiting toasts and, one after the other, the alerts. */
+export function Notices() {
+  const notices = useNotices();
+  const toasts = notices.filter((notice) => notice.kind === 'toast');
+  const alert = notices.find((notice) => notice.kind === 'alert');
+  const leave = () => {
+    if (alert?.cancelable) answer(alert);
+  };
+  const passing = (
+    <>
+      <NotificationBanners />
+      <Toasts toasts={toasts} />
+    </>
+  );
+  if (!alert) return passing;
+  return (
+    <Modal key={alert.id} visible transparent statusBarTranslucent animationType="fade" onRequestClose={leave}>
+      <View style={styles.alert}>
+        <View onStartShouldSetResponder={() => true} onResponderRelease={leave} style={styles.backdrop} />
+        <AlertCard alert={alert} />
+        {passing}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  toasts: {
+    position: 'absolute',
+    // Over the page's header: buttons stand below it, and most of them at the foot.
+    left: 52,
+    right: 52,
+    top: 20,
+    zIndex: 1000,
+    gap: 8,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  toast: {
+    maxWidth: APP_MAXIMUM_WIDTH - 48,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    borderRadius: 22,
+    backgroundColor: 'rgba(27, 43, 52, 0.94)',
+    boxShadow: '0px 6px 20px rgba(0, 0, 0, 0.18)',
+  },
+  alert: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: backdropColour },
+  card: {
+    width: '100%',
+    maxWidth: 340,
+    maxHeight: '90%',
+    padding: 24,
+    gap: 12,
+    borderRadius: 24,
+    backgroundColor: colorSchemes.white,
+    ...cardShadow,
+  },
+  message: { flexGrow: 0, flexShrink: 1 },
+  buttons: { marginTop: 8, gap: 10 },
+  beside: { flexDirection: 'row' },
+  half: { flex: 1, paddingHorizontal: 8 },
+});

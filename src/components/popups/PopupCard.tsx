@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { AppLayer } from './AppLayer';
+import { CustomText } from '../CustomText';
+import { IconButton } from '../IconButton';
+import { TapOutside } from './TapOutside';
+import { backdropColour, cardShadow, colorSchemes } from '../theme';
+
+interface PopupCardProps {
+  visible: boolean;
+  /** Stays in view while the content scrolls. */
+  title?: string;
+  /** Draws a close mark. */
+  onClose?: () => void;
+  /** Called by a tap outside the card, the back button and Escape; without it they do nothing. */
+  onTapOutside?: () => void;
+  /** Called when the popup is gone, so that the next one can open. */
+  onClosed?: () => void;
+  /** Stays in reach below the content, such as the buttons of a long popup. */
+  footer?: ReactNode;
+  maxHeight?: `${number}%`;
+  /** Of the content. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A white card in the middle of the dimmed screen; what is longer than the window scrolls. */
+export function PopupCard({
+  visible,
+  title,
+  onClose,
+  onTapOutside,
+  onClosed,
+  footer,
+  maxHeight = '85%',
+  style,
+  children,
+}: PopupCardProps) {
+  return (
+    <AppLayer visible={visible} onRequestClose={onTapOutside} onClosed={onClosed}>
+      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.backdrop}>
+        {onTapOutside && <TapOutside onPress={onTapOutside} />}
+        <View style={[styles.card, { maxHeight }, onClose && styles.belowClose]}>
+          {onClose && <IconButton icon="close" label="Close" size={26} onPress={onClose} style={styles.close} />}
+          {title !== undefined && (
+            <CustomText
+              accessibilityRole="header"
+              desc={title}
+              h4
+              bold
+              center
+              textColor={colorSchemes.black}
+              style={styles.title}
+            />
+          )}
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            style={styles.scroll}
+            contentContainerStyle={[styles.content, style]}
+          >
+            {children}
+          </ScrollView>
+          {footer !== undefined && <View style={styles.footer}>{footer}</View>}
+        </View>
+      </KeyboardAvoidingView>
+    </AppLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'center', padding: 20, backgroundColor: backdropColour },
+  card: {
+    paddingVertical: 24,
+    borderRadius: 24,
+    backgroundColor: colorSchemes.white,
+    ...cardShadow,
+  },
+  belowClose: { paddingTop: 44 },
+  close: { position: 'absolute', top: 8, right: 8, zIndex: 1 },
+  title: { paddingHorizontal: 24, paddingBottom: 18 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { alignItems: 'center', gap: 18, paddingHorizontal: 24 },
+  footer: { paddingHorizontal: 24, paddingTop: 18 },
+});

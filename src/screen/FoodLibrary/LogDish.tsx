@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { Waiting } from '@/components/Waiting';
+import { colorSchemes } from '@/components/theme';
+import { entryOf } from '@/domain/food/foodSubmission';
+import { numberIn } from '@/domain/basics/numbers';
+import { portionNutrients } from '@/domain/food/portions';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { captureEvent } from '@/services/analytics';
+import { tellFailure } from '@/services/ask';
+import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
+import { showToast } from '@/services/notices';
+import { addFood, updateFood } from '@/services/requests/food';
+import { MealAndTime } from './MealAndTime';
+import { canLog, useMeal } from '@/shared/food/useMeal';
+import { FoodBar } from './FoodBar';
+import { FoodPage } from './FoodPage';
+import { PortionWheels } from './PortionWheels';
+
+/** Logs one dish, or changes one that was logged. */
+export default function LogDish() {
+  const { type, dietId, slectedFood } = useRouteParameters('AddNewFood');
+  // The page may be asked for another dish while it is open.
+  return <DishForm key={`${type}/${dietId}/${slectedFood?.id}`} />;
+}
+
+function DishForm() {
+  const navigation = useAppNavigation();
+  const { slectedFood: dish, type = 'Add', quantity: opening, dietId, size = 0 } = useRouteParameters('AddNewFood');
+  const [meal, moveMeal] = useMeal();
+  const [quantity, setQuantity] = useState(() => numberIn(opening) || 1);
+  const [sizePlace, setSizePlace] = useState(type === 'Edit' ? Math.max(size, 0) : 0);
+  const [saving, setSaving] = useState(false);
+  const sizes = dish?.sizes ?? [];
+  const chosen = sizes[sizePlace];
+
+  const save = async () => {
+    if (type === 'Add') captureEvent('Add_Food_Item_Add_Food_clicked');
+    if (!canLog(meal)) return;
+    if (!dish?.id || !chosen) return showToast(SOMETHING_WENT_WRONG.trim());
+    const entry = entryOf(meal, { dietObjectId: dish.id, quantity, size: chosen.name ?? '' });
+    setSaving(true);
+    const answer = await (type === 'Edit' ? updateFood(dietId ?? '', entry) : addFood([entry]));
+    setSaving(false);
+    if (!answer.ok) return tellFailure(answer);
+    if (navigation.isFocused()) navigation.navigate('MyFoodTracker');
+  };
+
+  return (
+    <FoodPage
+      title={`${type} Food Item`}
+      onBack={navigation.goBack}
+      bar={<FoodBar label={type === 'Edit' ? 'Update' : 'Add Food'} onPress={save} />}
+    >
+      {saving ? (
+        <Waiting />
+      ) : (
+        <>
+          <MealAndTime meal={meal} onTime={moveMeal} screenName="AddFood" inForm />
+          <View>
+            <CustomText desc="Food Name" p2 semibold textColor={colorSchemes.greyBlack} />
+            <View style={styles.name}>
+              <CustomText desc={dish?.dishVariation} h4 bold textColor={colorSchemes.black} style={styles.dish} />
+              {type === 'Add' && (
+                <Button
+                  label="Change"
+                  kind="link"
+                  onPress={() => navigation.navigate('FoodSearch', { fromScreen: 'suggest', type: 'Add' })}
+                />
+              )}
+            </View>
+          </View>
+          <CustomText accessibilityRole="header" desc="Quantity" h5 bold textColor={colorSchemes.black} />
+          <PortionWheels
+            quantityTitle="In Numbers"
+            sizeTitle="Serving Size"
+            quantity={quantity}
+            onQuantity={setQuantity}
+            sizes={sizes.map(({ name = '' }) => name)}
+            sizePlace={sizePlace}
+            onSize={setSizePlace}
+            picture={chosen?.measurement}
+          />
+          <View style={styles.nutrients}>
+            {portionNutrients(chosen, quantity).map(({ title, text }) => (
+              <View key={title} style={styles.nutrient}>
+                <CustomText desc={title} p3 semibold center textColor={colorSchemes.greyBlack} />
+                <CustomText desc={text} p2 bold center textColor={colorSchemes.black} />
+              </View>
+            ))}
+          </View>
+        </>
+      )}
+    </FoodPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  dish: { flex: 1 },
+  nutrients: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  nutrient: {
+    flexGrow: 1,
+    minWidth: 62,
+    gap: 2,
+    paddingHorizontal: 4,
+    paddingVertical: 12,
+    borderRadius: 14,
+    backgroundColor: colorSchemes.iceBlue,
+  },
+});
