@@ -1,4 +1,4 @@
-import { loadGoals } from '@/domain/day/planGoals';
+import { goalsOf } from '@/domain/day/planGoals';
 import { bodyOf } from '@/services/ask';
 import * as account from '@/services/requests/account';
 import * as assessments from '@/services/requests/assessments';
@@ -137,7 +137,7 @@ it('answers every request of the store', async () => {
 
 it('sends figures that the app can work with', async () => {
   await connectAppAs(server.app, people.asha);
-  const question = { email, goals: loadGoals({}), date: now };
+  const question = { email, goals: goalsOf({}), date: now };
   const { getDailyPentagon, getWeeklyPentagon, getMonthlyPentagonData, getYearlyPentagonData } = progress;
   for (const load of [getDailyPentagon, getWeeklyPentagon, getMonthlyPentagonData, getYearlyPentagonData]) {
     expect((await load(question)).ok).toBe(true);

@@ -1,6 +1,6 @@
 import type { EndOfDayRecord } from '@/domain/day/endOfDay';
 import type { Mark } from '@/domain/day/dayMarks';
-import { instantOf } from '@/domain/basics/numbers';
+import { instantOf } from '@/domain/time/dateWindows';
 import { dateIn, markInstant } from './days';
 import type { Person } from './people';
 

@@ -1,5 +1,5 @@
 import { grouped } from '@/domain/basics/grouped';
-import { instantOf } from '@/domain/basics/numbers';
+import { instantOf, monthNames } from '@/domain/time/dateWindows';
 import { hasWeight } from '@/domain/weight/weighings';
 import { isPlannedFor } from '@/domain/day/lifePlanDay';
 import type { MonthSummary, ProgressRecord, KpiReadingsReply, YearlyKpiReply } from '@/services/records';
@@ -163,8 +163,6 @@ export function latestWeights(person: Person, count: number): KpiReadingsReply {
   return { bodyWeightList: entries.slice(0, count || undefined).map((entry) => categorised(person, entry)) };
 }
 
-const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-
 function median(sorted: readonly number[]) {
   const middle = Math.floor(sorted.length / 2);
   const upper = sorted[middle] ?? 0;
@@ -180,7 +178,7 @@ function byMonth<Entry extends Measured>(
   zone: string,
 ): MonthSummary[] {
   const ofMonths = grouped(readings, ({ time }) => dateIn(zone, instantOf(time)).slice(0, 7));
-  return months.flatMap((month, place) => {
+  return monthNames.flatMap((month, place) => {
     const ofMonth = ofMonths.get(`${year}-${String(place + 1).padStart(2, '0')}`) ?? [];
     const values = ofMonth.map((entry) => Number(valueOf(entry) ?? Number.NaN)).filter(Number.isFinite);
     values.sort((one, other) => one - other);

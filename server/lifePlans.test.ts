@@ -1,5 +1,5 @@
 import { dishes } from './data/dishes';
-import { loadGoals } from '@/domain/day/planGoals';
+import { goalsOf } from '@/domain/day/planGoals';
 import type { PlanGoals } from '@/domain/day/planGoals';
 import type { AssessmentReply, LifePlanCreateReply, QuestionnaireRecord } from '@/domain/records/questionnaire';
 import type { LifePlan, Profile, KpiReadingsReply } from '@/services/records';
@@ -90,7 +90,7 @@ it.each<[string, Partial<QuestionnaireRecord>, PlanGoals]>([
   const { assessed, planned, plan, profile } = await createFor(answers);
   expect(planned.status).toBe('Success');
   const requests = plan.json<LifePlan>().lifePlanRequests;
-  expect(loadGoals(requests)).toEqual(goals);
+  expect(goalsOf(requests)).toEqual(goals);
   expect(assessed).toMatchObject({
     dailyDietGoal: `${goals.DietGoalCal.toLocaleString('en-US')} kcal`,
     fitness90DaysGoals: `${goals.FitnessGoal.toLocaleString('en-US')} steps`,

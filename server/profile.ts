@@ -1,5 +1,5 @@
 import type { Profile } from '@/services/records';
-import { bodyMassIndex, restingEnergy } from './lifePlans/facts';
+import { exactBodyMassIndex, restingEnergy } from './lifePlans/facts';
 import type { Person } from './people';
 
 /** The figures that follow from what was measured; nothing without it. */
@@ -7,7 +7,7 @@ function figuresOf({ gender, age, fitness }: Profile): Pick<Profile, 'bmi' | 'bm
   const { heightInCentimetersScale: height, weightInKilogramScale: weight } = fitness ?? {};
   if (!height || !weight || !age) return {};
   return {
-    bmi: Math.round(bodyMassIndex({ height, weight }) * 10) / 10,
+    bmi: Math.round(exactBodyMassIndex({ height, weight }) * 10) / 10,
     bmr: restingEnergy({ gender: gender ?? '', age, height, weight }),
   };
 }

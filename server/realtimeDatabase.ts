@@ -1,10 +1,10 @@
 import websocket from '@fastify/websocket';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { isRecord } from '@/domain/basics/values';
 import { checkOrigin } from './access';
 import { endsOf } from './conversations';
 import type { Server } from './service';
 import { tokenOf } from './sessions';
-import type { Message } from './threads';
 import { withHost } from './withHost';
 
 /** What the client asks: a number to answer under, an action and its details. */
@@ -19,9 +19,6 @@ const LONGEST_MESSAGE = 256 * 1024;
 
 const done = { s: 'ok', d: '' };
 const refused = { s: 'permission_denied', d: 'Permission denied' };
-
-const isRecord = (value: unknown): value is Message =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Joins what the client has cut: the number of pieces goes ahead of them. A lone "0" keeps the connection open. */
 function joined(read: (text: string) => void) {

@@ -1,4 +1,4 @@
-import { instantOf } from '@/domain/basics/numbers';
+import { instantOf } from '@/domain/time/dateWindows';
 import type { ConnectedDeviceRecord, SensorReadingBatch } from '@/services/records';
 import type { Person } from './people';
 import { measuredAt } from './readings';

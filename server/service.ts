@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { instantOf } from '@/domain/basics/numbers';
+import { isRecord } from '@/domain/basics/values';
+import { instantOf } from '@/domain/time/dateWindows';
 import { dateIn } from './days';
 import { Refusal } from './refusal';
 import type { Messages } from './messages';
@@ -38,9 +39,6 @@ export function required(request: FastifyRequest, field: string): string {
 /** What a table holds under a name from outside, which may be one that every record has: "constructor". */
 export const entryIn = <Value>(table: Partial<Record<string, Value>>, name: string): Value | undefined =>
   Object.hasOwn(table, name) ? table[name] : undefined;
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** The body as a record that has at least these fields. */
 export function recordIn<Body extends object>(request: FastifyRequest, ...fields: (keyof Body & string)[]): Body {

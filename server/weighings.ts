@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { bodyMassIndex, compositionOf } from '@/domain/weight/bodyComposition';
-import { instantOf, numberIn } from '@/domain/basics/numbers';
+import { numberIn } from '@/domain/basics/numbers';
+import { instantOf } from '@/domain/time/dateWindows';
 import { findBMICategory, findBodyFatCategory, findWeightCategory } from '@/domain/weight/weighings';
 import type { QuenbyScaleRecord, Weighing } from '@/services/records';
 import type { Person } from './people';

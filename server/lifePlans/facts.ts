@@ -41,7 +41,8 @@ export function factsIn(record: Partial<QuestionnaireRecord>, zone: string): Fac
   return isWithin(age, 0, 120) ? { name, gender: String(record.gender ?? ''), born, age, height, weight } : undefined;
 }
 
-export const bodyMassIndex = ({ height, weight }: Pick<Facts, 'height' | 'weight'>) => weight / (height / 100) ** 2;
+export const exactBodyMassIndex = ({ height, weight }: Pick<Facts, 'height' | 'weight'>) =>
+  weight / (height / 100) ** 2;
 
 /** Whether a plan can be made, and if not, why. */
 export function eligibilityOf(request: Partial<EligibilityRequest>, zone: string): EligibilityReply {
@@ -80,7 +81,7 @@ const CHANGE = 5;
 /** What a person needs today and aims at within ninety days. */
 export function figuresOf(facts: Facts, { fitnessLevel = '', steps = '' }: Partial<QuestionnaireRecord>) {
   const { height, weight } = facts;
-  const index = bodyMassIndex(facts);
+  const index = exactBodyMassIndex(facts);
   const rest = restingEnergy(facts);
   const change = index >= 25 ? -500 : index < HEALTHY_FROM ? 300 : 0;
   const energy = Math.round((rest * (activity[fitnessLevel] ?? 1.375) + change) / 50) * 50;

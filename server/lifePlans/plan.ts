@@ -6,7 +6,7 @@ import { newcomersDashboard } from '../data/dashboard';
 import { at } from '../data/plan';
 import { dateIn, weekdayOf } from '../days';
 import type { Person } from '../people';
-import { bodyMassIndex, figuresOf, type Facts, type SentAnswers } from './facts';
+import { exactBodyMassIndex, figuresOf, type Facts, type SentAnswers } from './facts';
 import { mealsFor } from './menus';
 
 type Answers = Partial<QuestionnaireRecord>;
@@ -83,7 +83,7 @@ export function beginPlan(person: Person, facts: Facts, { record, at: time }: Se
     fitness: { ...profile.fitness, heightInCentimetersScale: facts.height, weightInKilogramScale: facts.weight },
   });
 
-  const bmi = Math.round(bodyMassIndex(facts) * 10) / 10;
+  const bmi = Math.round(exactBodyMassIndex(facts) * 10) / 10;
   note(history.weight, { time, reading: facts.weight, bmi, src: 'manual' });
   if (Number(record.hba1cLevel) > 0) note(history.hbA1c, { time, reading: Number(record.hba1cLevel), src: 'manual' });
   if (conditionsIn(record).some(({ name }) => isOfPressure(name))) {

@@ -1,5 +1,5 @@
 import { grouped } from '@/domain/basics/grouped';
-import { instantOf } from '@/domain/basics/numbers';
+import { instantOf } from '@/domain/time/dateWindows';
 import type {
   ConnectedDeviceRecord,
   QuenbyScaleRecord,

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { instantOf } from '@/domain/basics/numbers';
+import { instantOf } from '@/domain/time/dateWindows';
 import { checkNavigator } from '@/domain/people/roles';
 import type { HealthRecordUpload } from '@/services/records';
 import { Refusal } from '../refusal';

@@ -41,4 +41,4 @@ export function useNow(milliseconds: number, shownAt: (time: Date) => string = S
 const MINUTE = 60_000;
 
 /** A time of the present day; another one as soon as the next day begins, for pages that stay open over midnight. */
-export const useDay = () => useNow(MINUTE, (time) => time.toDateString());
+export const usePresentDay = () => useNow(MINUTE, (time) => time.toDateString());

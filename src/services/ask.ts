@@ -3,6 +3,7 @@ import { request, send } from './apiData';
 import type { RequestOptions } from './apiData';
 import { SOMETHING_WENT_WRONG } from './failureTexts';
 import { showToast } from './notices';
+import { isRecord } from '@/domain/basics/values';
 
 /** What came of a request: the reply's body, or in words why there is none. Without a reply there is no status. */
 export type Answer<Body> = { ok: true; body: Body; status: number } | FailedAnswer;
@@ -18,9 +19,6 @@ export interface FailedAnswer {
 
 /** Reads a reply's body; what doesn't look as it must gives nothing. */
 export type Shape<Body> = (body: unknown) => Body | undefined;
-
-const isRecord = (body: unknown): body is Record<string, unknown> =>
-  typeof body === 'object' && body !== null && !Array.isArray(body);
 
 /** A list, whatever stands in it. Empty places would stop the page that shows it, and are left out. */
 export const listOf =
@@ -41,7 +39,7 @@ export const listIn =
     isRecord(body) ? listOf<Item>()(body[field]) : undefined;
 
 /** The web address that the whole reply is, as after an upload. */
-export const addressText: Shape<string> = (body) =>
+export const webAddressText: Shape<string> = (body) =>
   typeof body === 'string' && /^https?:\/\/\S+$/.test(body.trim()) ? body.trim() : undefined;
 
 /** For replies that say no more than that all went well. A web page says so of nothing: something on the way has sent it. */

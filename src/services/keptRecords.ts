@@ -8,9 +8,7 @@ import type {
   PartnerSource,
   Profile,
 } from './records';
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+import { isRecord } from '@/domain/basics/values';
 
 const isListOfRecords = (value: unknown) => Array.isArray(value) && value.every(isRecord);
 

@@ -1,5 +1,5 @@
 import { isRuvexUser } from '@/domain/people/partners';
-import { loadGoals as goalsOf } from '@/domain/day/planGoals';
+import { goalsOf } from '@/domain/day/planGoals';
 import { checkNavigator } from '@/domain/people/roles';
 import { settings } from '@/platform/settings';
 import type { LifePlanRequests } from '@/services/records';

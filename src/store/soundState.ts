@@ -1,4 +1,5 @@
 import { careTeam, dashboardDetails, lifePlan, nomineeList, partnerList, profile } from '@/services/keptRecords';
+import { isRecord } from '@/domain/basics/values';
 
 type Slice = Record<string, unknown>;
 
@@ -15,9 +16,6 @@ const forms = new Map<string, (stored: unknown) => unknown>(
     remoteSourceList: partnerList,
   }),
 );
-
-const isRecord = (value: unknown): value is Slice =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Whether a stored value can stand where the slice has a value of its own: a list, a record or anything at all. */
 function fits(field: string, stored: unknown, own: unknown): boolean {

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { AnyDate } from '@/domain/time/dateWindows';
-import { fullMonthNames, isMonthClosed, yearsToChoose } from '@/domain/readings/periodChoice';
+import { isMonthClosed, yearsToChoose } from '@/domain/readings/periodChoice';
+import { fullMonthNames } from '@/domain/time/dateWindows';
 import { CustomText } from '../CustomText';
 import { colorSchemes } from '../theme';
 

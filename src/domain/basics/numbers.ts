@@ -4,9 +4,6 @@ import { rounded } from './units';
 export const numberIn = (value: unknown): number =>
   typeof value === 'number' ? value : typeof value === 'string' && value.trim() !== '' ? Number(value) : NaN;
 
-/** The epoch milliseconds of a time; NaN where it is missing or can't be read. */
-export const instantOf = (time: string | number | null | undefined): number => new Date(time ?? NaN).getTime();
-
 /** The number that a value begins with: 98.6 for "98.6 mg". */
 export const decimalIn = (value: unknown): number =>
   typeof value === 'number' ? value : Number.parseFloat(String(value));

@@ -1,3 +1,7 @@
+/** Whether something from outside is a record: neither a list nor nothing. */
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
 /** Whether a value is there, by kind. An empty text, 0 and an empty record count as missing. */
 export const stringHasValue = (value: unknown) => Boolean(value);
 export const numberHasValue = (value: unknown) => Boolean(value);

@@ -1,4 +1,5 @@
 import { format } from 'date-fns/format';
+import { monthNames } from '../time/dateWindows';
 
 type Moment = Date | string | number | null | undefined;
 
@@ -38,12 +39,10 @@ const DAY = 24 * 60 * 60 * 1000;
 /** Whether the phone's clock on a day is that of the clinics, which are all in India. */
 export const hasClinicClock = (day: Date) => day.getTimezoneOffset() === INDIA_OFFSET;
 
-const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-
 /** The instant of a clinic's clock ("10:00") on a date ("15 Jan 2025"). */
 export function clinicInstant(date: string, clock: string): Date {
   const [day = '', month = '', year = ''] = date.split(' ');
-  const monthNumber = String(months.indexOf(month) + 1).padStart(2, '0');
+  const monthNumber = String(monthNames.findIndex((name) => name === month) + 1).padStart(2, '0');
   return new Date(`${year}-${monthNumber}-${day.padStart(2, '0')}T${clock.padStart(5, '0')}:00+05:30`);
 }
 

@@ -1,4 +1,5 @@
 import { toTenth } from '../basics/numbers';
+import { monthNames } from '../time/dateWindows';
 
 /** Body-mass index with its category. */
 export function calculateBMI(heightCm: number, weightKg: number) {
@@ -29,9 +30,7 @@ export function calculateAge(birthDate: string | Date, today = new Date()): numb
 export const getFullName = (first: string, middle: string | null | undefined, last: string) =>
   [first, ...(middle ? [middle] : []), last].join(' ');
 
-const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-
-export const getMonthName = (month: number): string | undefined => months[month - 1];
+export const getMonthName = (month: number): string | undefined => monthNames[month - 1];
 
 export const convertDateToStamp = (dateText: string) => new Date(dateText).getTime();
 

@@ -1,4 +1,4 @@
-import { loadGoals } from './planGoals';
+import { goalsOf } from './planGoals';
 
 const goal = (kpi: string, value: number | string, duration = '90 days') => ({ kpi, target: [{ duration, value }] });
 const plan = (calories?: object, ...fitness: object[]) => ({
@@ -16,6 +16,6 @@ test.each([
   ['another horizon', plan(calories, goal('weight', 72.9, 'Sustenance')), [1800, 1, 65], 143],
   ['no number', plan(calories, goal('weight', 'slim'), goal('dailyStepGoal', 'many')), [1800, 1, 65], 143],
 ])('%s', (_case, lifePlan, [food, steps, kilograms], pounds) => {
-  expect(loadGoals(lifePlan)).toEqual({ DietGoalCal: food, FitnessGoal: steps, WeightGoal: kilograms });
-  expect(loadGoals(lifePlan, true).WeightGoal).toBe(pounds);
+  expect(goalsOf(lifePlan)).toEqual({ DietGoalCal: food, FitnessGoal: steps, WeightGoal: kilograms });
+  expect(goalsOf(lifePlan, true).WeightGoal).toBe(pounds);
 });

@@ -34,7 +34,7 @@ const atMost = (value: number | undefined, most: number) =>
   value === undefined ? 1 : Math.min(Math.round(value), most);
 
 /** The daily and weight goals of a life plan; a coach who sees pounds gets a participant's goal in pounds too. */
-export function loadGoals(plan: LifePlanRequests | null | undefined, usesPounds = false): PlanGoals {
+export function goalsOf(plan: LifePlanRequests | null | undefined, usesPounds = false): PlanGoals {
   const kilograms = target(plan?.fitnessGoal, 'weight') ?? 65;
   return {
     DietGoalCal: atMost(target(plan?.dietGoal, 'dailyCaloricRequirementsGoals'), 3000),

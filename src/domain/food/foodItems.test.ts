@@ -1,4 +1,4 @@
-import { allToggled, itemOfFavourite, itemOfPlan, itemOfSearch, itemOfSuggestion, toggled } from './foodItems';
+import { allToggled, itemOfFavourite, itemOfPlan, itemOfSearch, itemOfSuggestion, foodToggled } from './foodItems';
 
 const breakfast = { userId: 'asha', category: 'Breakfast', time: new Date('2024-03-05T03:00:00.000Z') };
 const sizes = [
@@ -49,8 +49,8 @@ test('a dish is ticked once, from whichever list, and a whole list keeps the qua
   const dish = (id: string, quantity = 1) => itemOfSearch(breakfast, { id, selectedQuantity: quantity, sizes });
   const ids = (list: { dietObjectId: string; selectedQuantity: number }[]) =>
     list.map(({ dietObjectId, selectedQuantity }) => `${dietObjectId}${selectedQuantity}`);
-  const one = toggled([], dish('a', 3));
-  expect(ids(toggled(one, dish('a')))).toEqual([]);
+  const one = foodToggled([], dish('a', 3));
+  expect(ids(foodToggled(one, dish('a')))).toEqual([]);
   const all = allToggled(one, [dish('a'), dish('b'), dish('b')]);
   expect(ids(all)).toEqual(['a3', 'b1']);
   expect(ids(allToggled([...all, dish('c')], [dish('a'), dish('b')]))).toEqual(['c1']);

@@ -93,7 +93,7 @@ export const itemOfPlan = (meal: MealOfPerson, row: MealPlanItem): FoodListItem 
 const idsOf = (list: readonly FoodListItem[]) => new Set(list.map(({ dietObjectId }) => dietObjectId));
 
 /** Ticks an item, or takes its tick away. */
-export const toggled = (selection: readonly FoodListItem[], item: FoodListItem): FoodListItem[] =>
+export const foodToggled = (selection: readonly FoodListItem[], item: FoodListItem): FoodListItem[] =>
   idsOf(selection).has(item.dietObjectId)
     ? selection.filter(({ dietObjectId }) => dietObjectId !== item.dietObjectId)
     : [...selection, item];

@@ -16,7 +16,7 @@ export interface MealPlanMeal {
 
 const sets = { op1: 'setA', op2: 'setB', op3: 'setC', op4: 'setD', op5: 'setE' } as const;
 
-function instantOf(written: string | null | undefined): string {
+function utcTextOf(written: string | null | undefined): string {
   const instant = new Date((written ?? '').slice(0, 19));
   return Number.isNaN(instant.getTime()) ? '' : `${instant.toISOString().slice(0, 19)}Z`;
 }
@@ -33,7 +33,7 @@ export function DietListHandler(plan: { mealPlan?: MealPlanItem[] | null }): Mea
         setC: [],
         setD: [],
         setE: [],
-        time: instantOf(group[0]?.time),
+        time: utcTextOf(group[0]?.time),
         notes: rows[0]?.remarks ?? '',
       };
       for (const row of group) {

@@ -135,7 +135,8 @@ export function formatTime(seconds: number): string {
 }
 
 /** "01:30" */
-export const clockText = (seconds: number) => `${twoDigits(Math.floor(seconds / 60) % 60)}:${twoDigits(seconds % 60)}`;
+export const stopwatchText = (seconds: number) =>
+  `${twoDigits(Math.floor(seconds / 60) % 60)}:${twoDigits(seconds % 60)}`;
 
 /** How long a set of an exercise that isn't counted takes. */
 export const setSeconds = ({ repetitions, minutes, seconds }: ExerciseItem) =>

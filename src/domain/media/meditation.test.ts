@@ -1,4 +1,4 @@
-import { formatTime, lengthLabel, orderOf, tracksByVoice } from './meditation';
+import { playingTime, lengthLabel, orderOf, tracksByVoice } from './meditation';
 import type { Order, Tap } from './meditation';
 
 test.each<[string, Tap, { shown: number; active: number; playing: boolean }, Order]>([
@@ -20,7 +20,7 @@ test.each([
   [61.2, '1:02'],
   [59.4, '1:00'],
   [600, '10:00'],
-])('%s seconds read %s', (seconds, text) => expect(formatTime(seconds)).toBe(text));
+])('%s seconds read %s', (seconds, text) => expect(playingTime(seconds)).toBe(text));
 
 test('tracks stand under their voices, the shorter ones first', () => {
   const track = (oratorName: string, time: string) => ({ track: { oratorName, time } });

@@ -30,7 +30,7 @@ export function orderOf({ shown, active, playing }: Listening, tap: Tap): Order 
 }
 
 /** "1:30", rounded up to whole seconds. */
-export function formatTime(seconds: number): string {
+export function playingTime(seconds: number): string {
   const whole = Math.ceil(seconds);
   return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`;
 }

@@ -7,6 +7,7 @@ import { isPomuUser, isWexaTravkUser } from '../people/partners';
 import type { Origin } from '../people/partners';
 import type { Step1Record } from '../records/questionnaire';
 import { lBtoweight } from '../basics/units';
+import { fullMonthNames } from '../time/dateWindows';
 import { beginTalk } from './talk';
 import type { Talk, TalkQuestion } from './talk';
 
@@ -143,8 +144,6 @@ export function bodyMassOf({ inches, weight }: AboutYou) {
   return { bmi: bmiVal, bmiString: bmiTxt };
 }
 
-const months = 'January February March April May June July August September October November December'.split(' ');
-
 /** The answers of a finished step, or of the risk assessment; nothing if it isn't finished. */
 export function aboutYouIn(record: Partial<Step1Record>): AboutYou | undefined {
   if (record.step1Completed !== true) return undefined;
@@ -158,7 +157,7 @@ export function aboutYouIn(record: Partial<Step1Record>): AboutYou | undefined {
     mobile,
     ...(Number.isFinite(born.getTime()) && {
       date: born.getTime(),
-      dateToDisplay: `${born.getDate()}-${months[born.getMonth()]}-${born.getFullYear()}`,
+      dateToDisplay: `${born.getDate()}-${fullMonthNames[born.getMonth()]}-${born.getFullYear()}`,
     }),
     // Of the risk assessment's record only centimetres and text are the person's own.
     inches: Number.isFinite(centimetres)
@@ -210,7 +209,7 @@ interface EnquiryFacts {
   Gender?: string | null;
 }
 
-const capitalised = (text: string | null | undefined) =>
+const capitalisedName = (text: string | null | undefined) =>
   text?.toLowerCase().replace(/(^|\s)\S/g, (first) => first.toUpperCase()) || undefined;
 
 const indian = (mobile: string | number | null | undefined) => {
@@ -268,7 +267,7 @@ export function knownFacts({ product, enquiry, appleUserName, email, mailDomain 
   if (!pomu) return facts;
   return {
     ...facts,
-    gender: capitalised(profile.gender) ?? facts.gender,
+    gender: capitalisedName(profile.gender) ?? facts.gender,
     mobile: indian(profile.mobile) ?? facts.mobile,
     date: profile.dob ? dayIn(profile.dob).getTime() : FIRST_OF_1998,
     inches: height ? Math.round(height / 2.54) : undefined,
@@ -281,7 +280,7 @@ export function givenAnswers(product: Person['product'], isIndigo: boolean): Abo
   if (!isIndigo && !isWexaTravkUser(product)) return undefined;
   return {
     name: nameIn(profile),
-    gender: capitalised(profile.gender),
+    gender: capitalisedName(profile.gender),
     mobile: indian(profile.mobile),
     ...(isIndigo && bornOn('1-1-1998')),
   };

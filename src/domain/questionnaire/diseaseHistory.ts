@@ -133,7 +133,7 @@ export function shownQuestions(history: DiseaseHistory): HistoryKey[] {
 
 const [topicOf, conditionOf] = [(key: string) => key.split(':')[0], (key: string) => key.split(':')[1] ?? ''];
 
-export function questionText(key: HistoryKey): string {
+export function historyQuestionText(key: HistoryKey): string {
   const condition = conditionOf(key);
   switch (topicOf(key)) {
     case 'conditions':

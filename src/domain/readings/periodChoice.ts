@@ -6,21 +6,6 @@ import { weekWindow } from '../time/dateWindows';
 export const EARLIEST = { year: 2020, month: 6 } as const;
 export const earliestDay = new Date(EARLIEST.year, EARLIEST.month, 1);
 
-export const fullMonthNames = [
-  'January',
-  'February',
-  'March',
-  'April',
-  'May',
-  'June',
-  'July',
-  'August',
-  'September',
-  'October',
-  'November',
-  'December',
-] as const;
-
 /** The same day and time in another month and year; a day that this month lacks becomes its last one. */
 function moved(date: Date, year: number, month: number): Date {
   const last = new Date(year, month + 1, 0).getDate();

@@ -1,6 +1,7 @@
 import { grouped } from '../basics/grouped';
 import { twoDigits } from '../time/minutes';
-import { instantOf, numberIn } from '../basics/numbers';
+import { numberIn } from '../basics/numbers';
+import { instantOf } from '../time/dateWindows';
 import type { Weighing } from '../records/progress';
 
 type Weight = number | string;

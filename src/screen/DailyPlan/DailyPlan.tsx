@@ -10,7 +10,7 @@ import { DatePicker } from '@/components/pickers/DateTimePicker';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
-import { useDay } from '@/components/useNow';
+import { usePresentDay } from '@/components/useNow';
 import { useOnFocus } from '@/components/useOnFocus';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { ownTitle } from '@/domain/people/names';
@@ -44,7 +44,7 @@ export default function DailyPlan() {
   const [mode, setMode] = useState<Mode>('Timeline');
   const [pickingDay, setPickingDay] = useState(false);
   const { needLifePlan, popup } = useLifePlanGate();
-  const today = useDay();
+  const today = usePresentDay();
   const week = pickableWeek(today);
 
   useOnFocus(() =>

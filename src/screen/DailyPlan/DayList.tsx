@@ -5,7 +5,7 @@ import { CustomText } from '@/components/CustomText';
 import { EventCardView } from '@/shared/lifePlan/EventCardView';
 import { countedAs, useOpenEvent } from '@/shared/lifePlan/openEvent';
 import { colorSchemes } from '@/components/theme';
-import { useDay, useNow } from '@/components/useNow';
+import { usePresentDay, useNow } from '@/components/useNow';
 import { dayGoesOn, eventDueNow, eventsOf, isOverdue, regimeOf, standingOf, timeOf } from '@/domain/day/lifePlanDay';
 import type { LifePlanEvent, PlanEntry } from '@/domain/day/lifePlanDay';
 import { useAppNavigation } from '@/routes';
@@ -37,7 +37,7 @@ export function DayList() {
   const user = useAppSelector((state) => state.auth.user);
   const [filter, setFilter] = useState<PlanFilter>('all');
   // The day's events are worked out once a day, how they stand to the clock every half minute.
-  const day = useDay();
+  const day = usePresentDay();
   const events = eventsOf(plan, day, filter);
   const now = useNow(CLOCK_STEP, (time) => shownAt(events, time));
   const due = eventDueNow(events, now);

@@ -36,7 +36,7 @@ import { SuggestedVideo } from './SuggestedVideo';
 import { AssessmentTiles, EmployerBanner, NominationCard, SubscriptionNotice } from './TopBanners';
 import { useCity } from './useCity';
 import { logDashboardError, useDetails } from './useDetails';
-import { useFigures } from './useFigures';
+import { useLatestFigures } from './useLatestFigures';
 import { useSensorReads } from './useSensorReads';
 import { usePlaces } from './usePlaces';
 import { useStart } from './useStart';
@@ -53,7 +53,7 @@ export default function Dashboard() {
   const foodLogged = useAppSelector((state) => state.foodLibrary.storefoodgraph === 'yes');
   useCity();
   const { readsSensors, openingPlan } = useStart();
-  const { day, today, dateBefore, yesterday, weights, loading, load: loadFigures } = useFigures();
+  const { day, today, dateBefore, yesterday, weights, loading, load: loadFigures } = useLatestFigures();
   const { failed, load: loadDetails } = useDetails();
   const { needLifePlan, popup: planPopup } = useLifePlanGate();
   const { book, popups: bookingPopups } = useBooking();

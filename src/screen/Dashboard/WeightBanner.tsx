@@ -5,13 +5,13 @@ import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { useNow } from '@/components/useNow';
 import type { NeedLifePlan } from '@/shared/lifePlan/useLifePlanGate';
-import { instantOf } from '@/domain/basics/numbers';
+import { instantOf } from '@/domain/time/dateWindows';
 import { typedPounds } from '@/domain/basics/units';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 import { loadGoals, regionUnits } from '@/store/selectors';
 import { Picture } from '@/components/Picture';
-import type { WeightReading } from './useFigures';
+import type { WeightReading } from './useLatestFigures';
 
 const MINUTE = 60_000;
 const DAY = 24 * 60 * 60 * 1000;

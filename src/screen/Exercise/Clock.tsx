@@ -4,7 +4,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import type { Countdown } from '@/components/useCountdown';
-import { clockText } from '@/domain/media/exercises';
+import { stopwatchText } from '@/domain/media/exercises';
 
 interface ClockProps {
   countdown: Countdown;
@@ -22,7 +22,7 @@ export function Clock({ countdown, canPause = true, named = false }: ClockProps)
   const name = running ? 'Pause' : 'Play';
   return (
     <View style={[styles.clock, beside && styles.beside]}>
-      <CustomText accessibilityRole="timer" desc={clockText(left)} h0 bold textColor={colorSchemes.blackTwo} />
+      <CustomText accessibilityRole="timer" desc={stopwatchText(left)} h0 bold textColor={colorSchemes.blackTwo} />
       {canPause && (
         <Pressable
           accessibilityRole="button"

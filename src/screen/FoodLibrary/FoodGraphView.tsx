@@ -6,7 +6,7 @@ import { EmptyState } from '@/components/EmptyState';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { useDay } from '@/components/useNow';
+import { usePresentDay } from '@/components/useNow';
 import { periodAxis } from '@/domain/readings/chartAxes';
 import { monthWindow, weekWindow, yearWindow } from '@/domain/time/dateWindows';
 import { mealGroup, mealName } from '@/domain/food/mealChoice';
@@ -52,7 +52,7 @@ function FoodOverView({ average, nutrient }: { average: MealAverage; nutrient: N
 /** One nutrient over a week, a month or a year, against its goal, and the average of each meal. */
 export function FoodGraphView({ renderView, date }: { renderView: FoodPeriod; date: Date }) {
   const dispatch = useAppDispatch();
-  const today = useDay();
+  const today = usePresentDay();
   const userId = useParticipantId();
   const plan = useAppSelector((state) => shownLifePlan(state)?.lifePlanRequests);
   const allGoals = useAppSelector((state) => isKZTUser(state.product));

@@ -8,7 +8,7 @@ import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
-import { itemOfSearch, toggled } from '@/domain/food/foodItems';
+import { itemOfSearch, foodToggled } from '@/domain/food/foodItems';
 import { afterSubmission, entriesToSend, noSuggestions, offeredFor } from '@/domain/food/foodSubmission';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -137,7 +137,7 @@ function MealLog() {
             <ChoiceRow
               name={dish.dishVariation ?? ''}
               chosen={selection.some(({ dietObjectId }) => dietObjectId === dish.id)}
-              onPress={() => setSelection(toggled(selection, itemOfSearch(meal, dish)))}
+              onPress={() => setSelection(foodToggled(selection, itemOfSearch(meal, dish)))}
             />
           )}
         />
@@ -190,7 +190,7 @@ function MealLog() {
                 items.map((item) => (item.dietObjectId === dietObjectId ? { ...item, selectedQuantity } : item)),
               )
             }
-            onDelete={(item) => setSelection(toggled(selection, item))}
+            onDelete={(item) => setSelection(foodToggled(selection, item))}
           />
         ) : (
           choices()

@@ -6,7 +6,7 @@ import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
 import { LongList } from '@/components/lists/LongList';
 import { colorSchemes } from '@/components/theme';
-import { allSelected, allToggled, toggled } from '@/domain/food/foodItems';
+import { allSelected, allToggled, foodToggled } from '@/domain/food/foodItems';
 import type { FoodListItem } from '@/domain/food/foodItems';
 
 interface MealChoicesProps {
@@ -125,7 +125,7 @@ export function MealChoices({ options, favourites, remarks, retry, selection, on
           <ChoiceRow
             name={row.item.dishVariation}
             chosen={isChosen(row.item)}
-            onPress={() => onSelect(toggled(selection, row.item))}
+            onPress={() => onSelect(foodToggled(selection, row.item))}
           />
         )
       }

@@ -7,7 +7,7 @@ import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { itemOfSuggestion, toggled } from '@/domain/food/foodItems';
+import { itemOfSuggestion, foodToggled } from '@/domain/food/foodItems';
 import type { FoodListItem } from '@/domain/food/foodItems';
 import { mealKey } from '@/domain/food/foodSubmission';
 import { grouped } from '@/domain/basics/grouped';
@@ -111,7 +111,7 @@ export default function SuggestedDishes() {
                 key={item.dietObjectId}
                 item={item}
                 chosen={isTicked(item)}
-                onPress={() => setTicked(toggled(ticked, item))}
+                onPress={() => setTicked(foodToggled(ticked, item))}
               />
             ))}
           </View>

@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { PeriodChart } from '@/components/charts';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { useDay } from '@/components/useNow';
+import { usePresentDay } from '@/components/useNow';
 import { minuteAxis, periodAxis, valueAxis } from '@/domain/readings/chartAxes';
 import type { Period } from '@/domain/readings/chartAxes';
 import { chartSentence } from '@/domain/readings/chartSentence';
@@ -36,7 +36,7 @@ interface TestChartProps {
 /** What was measured in a period, with the kinds of readings to choose from. */
 export function TestChart({ test, period, date, readings, subject, filter = ALL, onFilter }: TestChartProps) {
   const dispatch = useAppDispatch();
-  const today = useDay();
+  const today = usePresentDay();
   const { goals, hasGoal, usesPounds } = subject;
   const weightGoal = hasGoal ? goals.WeightGoal : undefined;
   const chart = chartOf({ test, period, readings, filter, weightGoal, usesPounds });

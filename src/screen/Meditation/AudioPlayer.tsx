@@ -5,7 +5,7 @@ import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { useSound } from '@/components/useSound';
 import { libraryKey } from '@/domain/media/library';
-import { formatTime } from '@/domain/media/meditation';
+import { playingTime } from '@/domain/media/meditation';
 import { sound } from '@/platform/sound';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -81,8 +81,8 @@ export default function AudioPlayer() {
         )}
       </View>
       <PlayerBar
-        left={formatTime(seconds)}
-        right={formatTime(duration)}
+        left={playingTime(seconds)}
+        right={playingTime(duration)}
         value={seconds}
         duration={duration}
         onSeek={sound.seek}

@@ -6,7 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { useSound } from '@/components/useSound';
-import { formatTime, orderOf } from '@/domain/media/meditation';
+import { playingTime, orderOf } from '@/domain/media/meditation';
 import type { Tap } from '@/domain/media/meditation';
 import { sound } from '@/platform/sound';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -107,8 +107,8 @@ function MeditationPage({ item, opened }: Opened) {
         <CustomText desc={description} h5 regular center textColor={colorSchemes.greyBlack} />
       </ScrollView>
       <PlayerBar
-        left={formatTime(same ? seconds : (track?.runningTime ?? 0))}
-        right={`- ${formatTime(remaining > 0 ? remaining : (track?.maxSlider ?? 0))}`}
+        left={playingTime(same ? seconds : (track?.runningTime ?? 0))}
+        right={`- ${playingTime(remaining > 0 ? remaining : (track?.maxSlider ?? 0))}`}
         value={same ? seconds : 0}
         duration={duration}
         canSeek={same}

@@ -4,7 +4,7 @@ import {
   answerLines,
   noHistoryYet,
   openQuestion,
-  questionText,
+  historyQuestionText,
   reopenHistory,
   shownQuestions,
   step3Record,
@@ -88,7 +88,7 @@ function DiseaseHistoryTalk() {
   const open = openQuestion(history);
   const rows = shownQuestions(history).map((key) => ({
     key,
-    question: questionText(key),
+    question: historyQuestionText(key),
     lines: answerLines(history, key),
     onChange: key === open || (history.editing && key !== 'covid') ? undefined : () => change(key),
   }));

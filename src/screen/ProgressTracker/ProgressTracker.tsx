@@ -8,7 +8,7 @@ import { figuresOf, rememberPeriod } from '@/shared/progress/figuresOf';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
 import { Waiting } from '@/components/Waiting';
 import { useLoaded } from '@/components/useLoaded';
-import { useDay } from '@/components/useNow';
+import { usePresentDay } from '@/components/useNow';
 import { useSecondDraw } from '@/components/useSecondDraw';
 import { useOnFocus } from '@/components/useOnFocus';
 import { colorSchemes, themeColour } from '@/components/theme';
@@ -27,7 +27,7 @@ const LANDED = 'Progress_Tracker_screen_landed';
 /** How the participant kept to the life plan: yesterday, this week and this month. */
 export default function ProgressTracker() {
   // Each day has other periods.
-  return <Progress key={useDay().toDateString()} />;
+  return <Progress key={usePresentDay().toDateString()} />;
 }
 
 function Progress() {

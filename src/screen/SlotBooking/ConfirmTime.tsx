@@ -7,7 +7,7 @@ import { FormPage } from '@/components/FormPage';
 import { SheetPage } from '@/components/SheetPage';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
-import { useDay } from '@/components/useNow';
+import { usePresentDay } from '@/components/useNow';
 import {
   clinicInstant,
   clinicPeriod,
@@ -45,7 +45,7 @@ export default function ConfirmTime() {
   const navigation = useAppNavigation();
   const { appointmentDetails, session } = useRouteParameters('SlotCart') as Chosen;
   const [booking, setBooking] = useState(false);
-  const now = useDay();
+  const now = usePresentDay();
 
   /** Where somebody was quicker, there are other times. */
   const chooseAnew = ({ status }: FailedAnswer) => {

@@ -17,7 +17,7 @@ import {
   transformAppointmentData,
 } from '@/domain/bookings/bookingItems';
 import { cardTimes } from '@/domain/bookings/bookingTimes';
-import { instantOf } from '@/domain/basics/numbers';
+import { instantOf } from '@/domain/time/dateWindows';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
 import { showToast } from '@/services/notices';

@@ -5,7 +5,7 @@ import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { cardTimes } from '@/domain/bookings/bookingTimes';
-import { instantOf } from '@/domain/basics/numbers';
+import { instantOf } from '@/domain/time/dateWindows';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { getLatestSession } from '@/services/requests/sessions';

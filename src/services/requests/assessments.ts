@@ -1,5 +1,5 @@
 import { path, queryValue } from '../addresses';
-import { addressText, anything, ask, listOf, recordOf } from '../ask';
+import { webAddressText, anything, ask, listOf, recordOf } from '../ask';
 import type { Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { showToast } from '../notices';
@@ -56,11 +56,11 @@ export const searchDrugs = (text: string) =>
 
 /** The address of a report, named by the e-mail address, a slash and the kind of report. */
 export const openReportPdf = (report: string) =>
-  ask(EndpointTable.ASSESSMENTREPORT + path(...report.split('/')), addressText, { success });
+  ask(EndpointTable.ASSESSMENTREPORT + path(...report.split('/')), webAddressText, { success });
 
 /** The address of the report of all assessments. */
 export const getHolisticReport = (email: string) =>
-  ask(EndpointTable.ASSESSMENTREPORTAll + path(email), addressText, { success });
+  ask(EndpointTable.ASSESSMENTREPORTAll + path(email), webAddressText, { success });
 
 /** Sends the answers of a step as soon as they are given; the questionnaire does not wait for it. */
 export const sendPartialData = (step: QuestionnaireStep) =>

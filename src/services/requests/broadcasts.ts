@@ -1,5 +1,5 @@
 import { path, queryValue } from '../addresses';
-import { addressText, anything, ask, listOf, recordOf } from '../ask';
+import { webAddressText, anything, ask, listOf, recordOf } from '../ask';
 import { EndpointTable } from '../endpoints';
 import type {
   SavedBroadcastList,
@@ -42,7 +42,7 @@ export const getBroadcastUserslists = ({ listId }: { listId: string }) =>
 
 /** Keeps a picture or a document for a message, and answers with its address. */
 export const broadCastAttachmentUpload = (email: string, form: FormData) =>
-  ask(`${EndpointTable.UPLOADBROADCASTATTACHMENT}email=${queryValue(email)}&type=broadcast`, addressText, {
+  ask(`${EndpointTable.UPLOADBROADCASTATTACHMENT}email=${queryValue(email)}&type=broadcast`, webAddressText, {
     method: 'POST',
     body: form,
   });

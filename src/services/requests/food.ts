@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
 import { path, queryValue } from '../addresses';
-import { addressText, anything, ask, listIn, NO_CONNECTION, recordOf, SOON } from '../ask';
+import { webAddressText, anything, ask, listIn, NO_CONNECTION, recordOf, SOON } from '../ask';
 import type { Answer, Question, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { SOMETHING_WENT_WRONG } from '../failureTexts';
@@ -154,7 +154,7 @@ export const suggestFood = (suggestion: FoodSuggestionRequest) =>
 export async function uploadFoodPicture(uri: string, createdBy: string): Promise<Answer<string>> {
   try {
     const form = await fileForm('file', { uri, name: `${Date.now()}.jpg`, type: 'image/jpg' }, { createdBy });
-    return await food(EndpointTable.UPLOADFOODIMAGE, addressText, { method: 'POST', body: form });
+    return await food(EndpointTable.UPLOADFOODIMAGE, webAddressText, { method: 'POST', body: form });
   } catch {
     // A picture that was sent before comes from the web again.
     return { ok: false, reason: uri.startsWith('http') ? NO_CONNECTION : 'This picture could not be read.' };

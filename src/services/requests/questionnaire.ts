@@ -25,8 +25,8 @@ const post =
 
 export const createParticipant = post<Partial<QuestionnaireRecord>, { status: string }>('participant/create_v2');
 export const assessParticipant = post<Partial<AssessmentRequest>, AssessmentReply>('participant/assessment');
-export const askEligibility = post<Partial<EligibilityRequest>, EligibilityReply>('lifeplan/eligibility/content');
-export const createLifePlan = post<Partial<LifePlanCreateRequest>, LifePlanCreateReply>('lifeplan/create');
+export const postEligibility = post<Partial<EligibilityRequest>, EligibilityReply>('lifeplan/eligibility/content');
+export const postLifePlan = post<Partial<LifePlanCreateRequest>, LifePlanCreateReply>('lifeplan/create');
 
 /** The partner whose people are known by the domain of their address, if there is one. */
 export const getPartnerOfAddress = (email: string) =>

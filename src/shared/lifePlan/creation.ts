@@ -3,12 +3,7 @@ import type { EligibilityReply, QuestionnaireRecord } from '@/domain/records/que
 import { captureFbEvent, captureUserProperties } from '@/services/analytics';
 import { captureEverywhere } from '@/services/captureEverywhere';
 import { logErrorToConsole } from '@/services/errorLog';
-import {
-  askEligibility as postEligibility,
-  assessParticipant,
-  createLifePlan as postLifePlan,
-  createParticipant,
-} from '@/services/requests/questionnaire';
+import { postEligibility, assessParticipant, postLifePlan, createParticipant } from '@/services/requests/questionnaire';
 import { autoSubscribetoKZTProgram } from '@/services/requests/plans';
 import { sessionIsCurrent, sessionStamp } from '@/services/session';
 import { store } from '@/store';

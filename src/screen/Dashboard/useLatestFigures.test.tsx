@@ -3,7 +3,7 @@ import { addMinutes } from 'date-fns/addMinutes';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { store } from '@/store';
-import { useFigures } from './useFigures';
+import { useLatestFigures } from './useLatestFigures';
 
 const lateEvening = new Date(2026, 2, 4, 23, 50);
 
@@ -31,7 +31,7 @@ afterEach(() => {
 });
 
 const open = () =>
-  renderHook(() => useFigures(), {
+  renderHook(() => useLatestFigures(), {
     wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
   }).result;
 

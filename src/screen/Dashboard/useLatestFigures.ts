@@ -1,7 +1,7 @@
 import { subDays } from 'date-fns/subDays';
 import { figuresOf, periodKey, rememberPeriod } from '@/shared/progress/figuresOf';
 import { useLoaded } from '@/components/useLoaded';
-import { useDay } from '@/components/useNow';
+import { usePresentDay } from '@/components/useNow';
 import type { DaySummary } from '@/domain/day/daySummary';
 import { showToast } from '@/services/notices';
 import { getDailyPentagon, getDailyProgressTrackerData, getHealthDataBasedonCount } from '@/services/requests/progress';
@@ -18,10 +18,10 @@ const dayKey = (email: string, day: Date) => periodKey(email, 'DAILY', day);
 const presentGoals = () => loadGoals(store.getState().product.productData?.lifePlanRequests ?? null);
 
 /** The participant's figures: today's and yesterday's summary, and the latest weight. */
-export function useFigures() {
+export function useLatestFigures() {
   const dispatch = useAppDispatch();
   const stored = useAppSelector((state) => state.progressTracker);
-  const clock = useDay();
+  const clock = usePresentDay();
   const email = useAppSelector(signedInEmail);
   const day = dayKey(email, clock);
   const dateBefore = subDays(clock, 1);
