@@ -1,5 +1,4 @@
 import { timeZone } from '@/platform/device';
-import { settings } from '@/platform/settings';
 import { withPatience } from './withPatience';
 import {
   credentialFor,
@@ -147,13 +146,3 @@ export const AllHeaderApiData = (
     headers: { 'Content-Type': contentType, Accept: contentType, Authorization: authorization },
     body: JSON.stringify(body),
   });
-
-/** Opens a session for a person whom Google or Apple vouches for. The server checks the token. */
-export async function openSession(provider: 'google' | 'apple', identityToken: string): Promise<void> {
-  const reply = await send(`${settings.apiBaseUrl}/session`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ provider, identityToken }),
-  });
-  if (!reply.ok) throw new Error(`The sign-in was refused with ${reply.status}`);
-}
