@@ -49,6 +49,9 @@ test('somebody without a plan answers the questions, sees the plan and begins wi
   await button(page, 'Begin Your Quorvellin Journey').click();
 
   await expect(page.getByText('Welcome, Pia!')).toBeVisible();
+  // Nobody has written yet: the conversation begins with the tap.
+  await button(page, 'Chat').click();
+  await expect(page.getByRole('textbox', { name: 'Message' })).toBeVisible();
   await page.reload();
   await expect(page.getByText('Welcome, Pia!')).toBeVisible();
   await page.getByRole('tab', { name: 'Daily plan' }).click();

@@ -47,6 +47,9 @@ test('a scan can be ended, and one that lost its sensor can be repeated', async 
 const openSettings = async (page: Page) => {
   await page.getByRole('button', { name: 'About the health platform' }).click();
   await expect(page.getByRole('heading', { name: 'Details' })).toBeVisible();
+  await page.getByRole('button', { name: 'Start chat with Health Coach' }).click();
+  await expect(page.getByRole('heading', { name: 'Meera Krishnan' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('link', { name: 'Tap here' }).click();
 };
 

@@ -137,7 +137,7 @@ export default function ChallengeDetail() {
           {hasChat && (
             <GradientPill
               label={`Start chat with Health ${withCoordinator ? 'Co-ordinator' : 'Coach'}`}
-              onPress={chatNav}
+              onPress={() => chatNav(navigation)}
             />
           )}
         </View>

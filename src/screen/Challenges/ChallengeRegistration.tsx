@@ -170,7 +170,7 @@ export default function ChallengeRegistration() {
             <Button
               label={`Contact your Health ${withCoordinator ? 'Coordinator' : 'Coach'}`}
               kind="link"
-              onPress={close(chatNav)}
+              onPress={close(() => chatNav(navigation))}
             />
           </>
         )}

@@ -1,12 +1,12 @@
-import type { Catalogue } from '@/routes';
+import type { AppNavigation, Catalogue } from '@/routes';
 
 interface ChallengeParameters {
   challengeId?: string;
   challengeType?: string;
   /** Set by older apps, and never read. */
   disable?: boolean;
-  /** Opens the chat with the care team. */
-  chatNav?: () => void;
+  /** Opens the chat with the care team over the page that asks. */
+  chatNav?: (page: AppNavigation) => void;
 }
 
 declare module '@/routes' {

@@ -26,6 +26,7 @@ import type { CareTeamMember } from '@/services/records';
 import { getHealthCoachDetails } from '@/services/requests/careTeam';
 import { toggleStar } from '@/services/requests/chat';
 import { NoChatModal } from '@/shared/careTeam/ContactPopups';
+import { openConversation } from '@/shared/careTeam/openChat';
 import { lastLookTold } from '@/shared/careTeam/lookedAt';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { addBackGroundNotificationStatus, getProfileDetails } from '@/store/actions';
@@ -33,7 +34,6 @@ import { MemberRow } from './MemberRow';
 import { UpcomingSessions } from './UpcomingSessions';
 import { filters, useConversations } from './useConversations';
 import type { FilterName } from './useConversations';
-import { useOpenThread } from './useOpenThread';
 
 const menu: Record<FilterName, string> = {
   'All Chats': 'All chats',
@@ -52,7 +52,6 @@ export default function ChatScreen() {
   const { filter, setFilter, members, upcoming, reloadSessions } = useConversations(
     listType === 'unreadChats' ? 'Unread Chats' : 'All Chats',
   );
-  const openThread = useOpenThread();
   const menuButton = useRef<View>(null);
   const [menuOpen, setMenuOpen] = useState(false);
   const [text, setText] = useState('');
@@ -72,8 +71,13 @@ export default function ChatScreen() {
   const handleClick = (member: CareTeamMember) => {
     setText('');
     setOpenRow(undefined);
-    if (member.communicationTypes?.length === 0) setUnavailable(member);
-    else return openThread(member);
+    const { name = 'this person', threadId, receiverId, communicationTypes } = member;
+    // Participants begin here, coaches from their view of a participant.
+    if (!threadId && isSamePerson(receiverId, id)) {
+      return showToast(`You and ${name} haven't written yet. Begin in "Health Navigator" on your dashboard.`);
+    }
+    if (communicationTypes?.length === 0) setUnavailable(member);
+    else return openConversation(member, navigation);
   };
 
   /** A tapped message names a thread, which opens without a further tap. */
@@ -246,7 +250,7 @@ export default function ChatScreen() {
       <NoChatModal
         noChatModal={unavailable !== undefined}
         handlenoChatModal={() => setUnavailable(undefined)}
-        handleNavigation={() => void (unavailable && openThread(unavailable))}
+        handleNavigation={() => void (unavailable && openConversation(unavailable, navigation))}
       />
     </SheetPage>
   );

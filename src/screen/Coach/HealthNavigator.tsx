@@ -17,16 +17,13 @@ import { fullName } from '@/domain/people/names';
 import { hoursAsleep, wholeKilograms } from '@/domain/people/participantAnswers';
 import { objectHasValue, sameEmail } from '@/domain/basics/values';
 import { useAppNavigation } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import type { FailedAnswer } from '@/services/ask';
 import { sendLog } from '@/services/errorLog';
 import { showAlert, showToast } from '@/services/notices';
 import type { PentagonAssessmentRequest, Profile } from '@/services/records';
 import { getProfile } from '@/services/requests/account';
-import { createThread } from '@/services/requests/chat';
 import { getNavigatorParticipants, getParticipantAssessment } from '@/services/requests/coaching';
-import { isThreadId } from '@/services/threads';
-import { lookAt } from '@/shared/careTeam/lookedAt';
+import { openConversation } from '@/shared/careTeam/openChat';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { keepParticipantProfile, openParticipant, reasonFor } from '@/store/actions';
 import { signedInEmail } from '@/store/selectors';
@@ -84,29 +81,17 @@ export default function HealthNavigator() {
   const failed = showsPlan && isOpen && [opened.profile, opened.plan].includes('failed');
   useRecovery(failed, () => navigation.isFocused() && getLifePlan());
 
-  const handleChat = async () => {
-    const { id = '' } = store.getState().product.profileDetails;
-    const now = new Date().toISOString();
-    const ends = { sender_id: chosen.id ?? '', created_at: now, receiver_id: id, updated_at: now };
-    const thread = await createThread(ends);
-    if (!thread.ok) sendLog('chat bubble api err', { error: thread.reason });
-    if (!isInFront()) return;
-    if (!thread.ok) return tellFailure(thread);
-    const thread_id = thread.body.id;
-    const isTold = isThreadId(thread_id) && (await lookAt(id, thread_id));
-    if (!isInFront()) return;
-    if (!isTold) return showToast('This conversation could not be opened. Please try again.');
-    navigation.navigate('Chat', {
-      navigator_detail: {
+  const handleChat = () =>
+    openConversation(
+      {
         senderId: chosen.id,
-        receiverId: id,
+        receiverId: store.getState().product.profileDetails.id,
         name: chosen.firstName ?? '',
         user_image: chosen.user_image ?? null,
         specialization: null,
       },
-      thread_id,
-    });
-  };
+      { navigate: navigation.navigate, isFocused: isInFront },
+    );
 
   const tell = (answer: FailedAnswer) => showToast(reasonFor(answer));
   const assess = async () => {

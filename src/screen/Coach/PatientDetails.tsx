@@ -15,6 +15,7 @@ import { sameEmail } from '@/domain/basics/values';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { getHealthCoachDetails } from '@/services/requests/careTeam';
+import { openConversation } from '@/shared/careTeam/openChat';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { openParticipant } from '@/store/actions';
 import { PatientCard } from './PatientCard';
@@ -79,8 +80,8 @@ export default function PatientDetails() {
     if (!navigation.isFocused()) return;
     if (!members.ok) return tellFailure(members);
     const member = members.body.find(({ senderId }) => isSamePerson(senderId, patientProfileDetails.id));
-    if (member?.threadId) navigation.navigate('Chat', { navigator_detail: member, thread_id: member.threadId });
-    else navigation.resetTo('Life', { screen: 'ChatScreen' });
+    if (member) return openConversation(member, navigation);
+    navigation.resetTo('Life', { screen: 'ChatScreen' });
   };
 
   const failure = () => {

@@ -6,6 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
+import type { AppNavigation } from '@/routes';
 import { openPageOutside } from '@/services/openOutside';
 import { captureEvent } from '@/services/analytics';
 import type { DashboardProduct } from '@/services/records';
@@ -25,7 +26,7 @@ function kindOf({ type }: DashboardProduct) {
 }
 
 interface CarouselProps {
-  onChat: () => void;
+  onChat: (page: AppNavigation) => void;
   onQuiz: (quiz: NonNullable<DashboardProduct['bannerObj']>) => void;
 }
 
@@ -51,7 +52,7 @@ export function Carousel({ onChat, onQuiz }: CarouselProps) {
       case 'question':
         return onQuiz(banner);
       case 'independence':
-        return onChat();
+        return onChat(navigation);
     }
   };
 

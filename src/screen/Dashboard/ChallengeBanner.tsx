@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/Picture';
 import { Spinner } from '@/components/Spinner';
 import { useAppNavigation } from '@/routes';
+import type { AppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import type { DashboardProduct } from '@/services/records';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -13,7 +14,7 @@ import type { CardLayoutProps } from './challengeLayouts';
 interface ChallengeBannerProps {
   challenge: DashboardProduct;
   width: number;
-  onChat: () => void;
+  onChat: (page: AppNavigation) => void;
 }
 
 const layouts: Partial<Record<string, ComponentType<CardLayoutProps>>> = {
@@ -44,7 +45,7 @@ export function ChallengeBanner({ challenge, width, onChat }: ChallengeBannerPro
         if (!navigation.isFocused()) return;
         return navigation.navigate('ChallengeRegistration', { ...common, disable: false });
       case 'Nutritionist':
-        return onChat();
+        return onChat(navigation);
       default:
         return navigation.navigate('ChallengeDetail', { ...common, disable: true });
     }

@@ -15,6 +15,7 @@ import { useAppNavigation } from '@/routes';
 import { captureEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { CareTeamMember, DashboardDetails } from '@/services/records';
+import { openConversation } from '@/shared/careTeam/openChat';
 import { joinSession } from '@/shared/sessions/joinSession';
 import { useAppSelector } from '@/store';
 import { Picture } from '@/components/Picture';
@@ -51,14 +52,7 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
     void captureFirebaseAnalyticEvent('Dashboard_Chat_clicked');
   };
 
-  const openChat = (coach: CareTeamMember | undefined, counted = false) => {
-    if (!coach?.threadId) {
-      logDashboardError(new Error('Missing health coach details or thread ID'), 'handleChatNavigation');
-      return;
-    }
-    if (counted) countChat();
-    navigation.navigate('Chat', { navigator_detail: coach, thread_id: coach.threadId });
-  };
+  const openChat = (coach: CareTeamMember) => openConversation(coach, navigation);
 
   const card = (contact: Contact, place: number) => {
     const frame = (
@@ -117,9 +111,9 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
           label="Chat"
           icon="chat-outline"
           onPress={() => {
-            if (chatAllowed(types)) openChat(coach, true);
-            else if (opensAnyChat) openChat(coach);
-            else setUnavailable(coach);
+            if (chatAllowed(types)) countChat();
+            else if (!opensAnyChat) return setUnavailable(coach);
+            return openChat(coach);
           }}
           style={styles.button}
         />
@@ -160,7 +154,7 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
         handlenoChatModal={() => setUnavailable(undefined)}
         handleNavigation={() => {
           countChat();
-          openChat(unavailable);
+          if (unavailable) void openChat(unavailable);
         }}
       />
     </Section>

@@ -13,6 +13,7 @@ import { colorSchemes, themeColour } from '@/components/theme';
 import { UpdateBanner } from '@/shared/home/UpdateBanner';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
 import { useAppNavigation } from '@/routes';
+import type { AppNavigation } from '@/routes';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { getProfileDetails, getQuizInfo, storeFoodGraph } from '@/store/actions';
 import { isIndigoEdition } from '@/store/selectors';
@@ -91,10 +92,10 @@ export default function Dashboard() {
   const returnAgain = useEffectEvent(() => void returnToFood());
   useEffect(() => returnAgain(), [foodLogged]);
 
-  const openChat = () => {
+  const openChat = (page: AppNavigation) => {
     const [first] = store.getState().product.dashboardDetailData?.products ?? [];
     const roles = first?.type === 'FAQ' ? ['nutritionist'] : healthCoaches;
-    openChatWith(roles, participantId ?? '', navigation).catch((error: unknown) =>
+    openChatWith(roles, participantId ?? '', page).catch((error: unknown) =>
       logDashboardError(error, 'getHealthCoachDetails'),
     );
   };
@@ -153,7 +154,7 @@ export default function Dashboard() {
       {planPopup}
       <TolVixInfo modalVisible={explainsSensor} onClose={() => setExplainsSensor(false)} />
       {bookingPopups}
-      {quiz && <QuizModal quiz={quiz} onClose={() => setQuiz(undefined)} onChat={openChat} />}
+      {quiz && <QuizModal quiz={quiz} onClose={() => setQuiz(undefined)} onChat={() => openChat(navigation)} />}
       <BlockingSpinner visible={openingPlan} text="Please wait.." />
       <NotificationRedirectionHandler
         onEventsNotification={() => void scrollTo('eventsView', true)}

@@ -5,6 +5,7 @@ import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { webAddress } from '@/components/WebPage/webAddress';
 import { useAppNavigation } from '@/routes';
+import type { AppNavigation } from '@/routes';
 import { platformKind } from '@/platform/device';
 import { logErrorToConsole } from '@/services/errorLog';
 import { useAppSelector } from '@/store';
@@ -34,8 +35,8 @@ export function HealthConnectBanner() {
   const texts = variant && banner?.banners?.[variant];
   if (platformKind() !== 'android' || !banner?.enabled || !texts) return null;
 
-  const handleChat = () =>
-    openChatWith(healthCoaches, participantId ?? '', navigation).catch((error: unknown) =>
+  const handleChat = (page: AppNavigation) =>
+    openChatWith(healthCoaches, participantId ?? '', page).catch((error: unknown) =>
       logErrorToConsole(error, {
         screenName: 'HealthConnectDashboardBanner',
         functionClass: 'handleChat',

@@ -34,7 +34,7 @@ export default function HealthConnectDetails() {
         <Button
           label={`Start chat with ${hasCoordinator ? 'Health Co-ordinator' : 'Health Coach'}`}
           icon="chat-outline"
-          onPress={() => handleChat?.()}
+          onPress={() => handleChat?.(navigation)}
         />
       </View>
     </View>

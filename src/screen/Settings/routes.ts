@@ -1,4 +1,4 @@
-import type { Catalogue } from '@/routes';
+import type { AppNavigation, Catalogue } from '@/routes';
 
 declare module '@/routes' {
   interface Routes {
@@ -6,8 +6,8 @@ declare module '@/routes' {
     HealthConnectDetails: {
       /** The banner of the remote configuration; its details are shown. */
       healthConnectBanner?: { details?: unknown };
-      /** Opens the chat with the health coach. */
-      handleChat: () => unknown;
+      /** Opens the chat with the health coach over the page that asks. */
+      handleChat: (page: AppNavigation) => unknown;
     };
   }
 }

@@ -18,7 +18,7 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
 import type { PlanPrice, SubscriptionPlan } from '@/services/records';
 import { addtoCart } from '@/services/requests/plans';
-import { coachWithRole, healthCoaches } from '@/shared/careTeam/openChat';
+import { coachWithRole, healthCoaches, openConversation } from '@/shared/careTeam/openChat';
 import { Features } from '@/shared/shop/Features';
 import { PayInThree } from './PayInThree';
 import { ShopPage } from './ShopPage';
@@ -119,11 +119,8 @@ export default function PlanDetail() {
       screenName: '',
     });
   };
-  /** Nobody has written to a new coach yet: the conversations lead there. */
-  const openChat = (type?: '') => {
-    if (!coach?.threadId) navigation.navigate('ChatScreen');
-    else navigation.navigate('Chat', { navigator_detail: coach, thread_id: coach.threadId, type });
-  };
+  const openChat = (type?: '') =>
+    coach ? openConversation(coach, navigation, type) : navigation.navigate('ChatScreen');
   const main = () => {
     if (plan.hidePrice) return coach ? openChat('') : navigation.resetTo('Life');
     return plan.cgmplan === true ? setAsksCity(true) : buy();
@@ -139,7 +136,7 @@ export default function PlanDetail() {
   const talk = () => {
     setOffersTalk(false);
     if (careTeam.length === 0) showToast(GENERAL_FAILURE);
-    else openChat();
+    else void openChat();
   };
 
   const footer = (

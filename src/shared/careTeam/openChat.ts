@@ -2,8 +2,15 @@ import { getLoggedInType } from '@/domain/people/roles';
 import type { AppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import type { FailedAnswer } from '@/services/ask';
+import { sendLog } from '@/services/errorLog';
+import { showToast } from '@/services/notices';
 import type { CareTeamMember } from '@/services/records';
 import { getHealthCoachDetails } from '@/services/requests/careTeam';
+import { createThread } from '@/services/requests/chat';
+import { isThreadId } from '@/services/threads';
+import { store } from '@/store';
+import { currentAudioDetail } from '@/store/actions';
+import { lookAt } from './lookedAt';
 
 export const healthCoaches = ['navigator', 'healthcoordinator'];
 
@@ -12,7 +19,37 @@ export const coachWithRole = (team: readonly CareTeamMember[], roles: readonly s
   team.find(({ role }) => roles.some((word) => role?.toLowerCase().includes(word)));
 
 /** Of the page that asks: once it is left, what comes late opens nothing. */
-type Navigation = Pick<AppNavigation, 'navigate' | 'isFocused'>;
+export type Navigation = Pick<AppNavigation, 'navigate' | 'isFocused'>;
+
+/** The thread with somebody. Whoever writes first, its sender is the participant and its receiver the coach. */
+async function threadWith(reader: string, { threadId, senderId = reader, receiverId }: CareTeamMember) {
+  if (threadId !== null && threadId !== undefined) return threadId;
+  if (!receiverId) return undefined;
+  const now = new Date().toISOString();
+  const made = await createThread({ sender_id: senderId, receiver_id: receiverId, created_at: now, updated_at: now });
+  if (made.ok) return made.body.id;
+  sendLog('create_thread api err', { error: made.reason });
+  return undefined;
+}
+
+let taps = 0;
+
+/** Opens the conversation with somebody, made first if it is missing. Only the newest tap counts. */
+export async function openConversation(
+  member: CareTeamMember,
+  { navigate, isFocused }: Navigation,
+  type?: 'query' | 'consult' | '',
+): Promise<void> {
+  taps += 1;
+  const tap = taps;
+  const reader = store.getState().product.profileDetails.id ?? '';
+  const thread = await threadWith(reader, member);
+  const told = isThreadId(thread) && (await lookAt(reader, thread));
+  if (tap !== taps || !isFocused()) return;
+  if (!told) return showToast('This conversation could not be opened. Please try again.');
+  store.dispatch(currentAudioDetail(''));
+  navigate('Chat', { navigator_detail: member, thread_id: thread, ...(type !== undefined && { type }) });
+}
 
 interface Search {
   /** Follows where nobody fits, in place of the conversations. */
@@ -21,13 +58,13 @@ interface Search {
   tell?: (failure: FailedAnswer) => void;
 }
 
-/** Looks for the first coach of these roles, and opens what there is of them. */
+/** Looks for the first coach of these roles, and opens what is wanted of them. */
 async function meet(
   roles: readonly string[],
   participantId: string,
   { navigate, isFocused }: Navigation,
   { otherwise = () => navigate('ChatScreen'), tell = tellFailure }: Search,
-  open: (coach: CareTeamMember) => boolean,
+  open: (coach: CareTeamMember) => unknown,
 ): Promise<void> {
   const team = await getHealthCoachDetails(participantId);
   if (!isFocused()) return;
@@ -36,21 +73,17 @@ async function meet(
     return;
   }
   const coach = coachWithRole(team.body, roles);
-  if (!coach || !open(coach)) otherwise();
+  if (!coach) return otherwise();
+  await open(coach);
 }
 
-/** Opens the thread with the first coach of these roles, who greets in it where a reason is given. */
+/** Opens the conversation with the first coach of these roles, who greets in it where a reason is given. */
 export const openChatWith = (
   roles: readonly string[],
   participantId: string,
   navigation: Navigation,
   { type, ...search }: Search & { type?: 'query' | 'consult' } = {},
-) =>
-  meet(roles, participantId, navigation, search, (coach) => {
-    if (!coach.threadId) return false;
-    navigation.navigate('Chat', { navigator_detail: coach, thread_id: coach.threadId, ...(type && { type }) });
-    return true;
-  });
+) => meet(roles, participantId, navigation, search, (coach) => openConversation(coach, navigation, type));
 
 /** Opens the free times of the first coach of these roles. */
 export const openTimesWith = (
@@ -62,5 +95,4 @@ export const openTimesWith = (
   meet(roles, participantId, navigation, search, ({ name, user_image, receiverId, role }) => {
     const profilepic = user_image ?? undefined;
     navigation.navigate('SlotBooking', { name, profilepic, receiverId, type: getLoggedInType(role) });
-    return true;
   });
