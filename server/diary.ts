@@ -73,19 +73,20 @@ export function keepPhoto(person: Person, entry: PhotoFoodEntry, changed?: strin
   person.food = [...person.food.filter((food) => food.id !== id), kept];
 }
 
-/** Every typed word must begin a word of the dish's name. */
-const finds = (typed: string) => {
-  const wanted = plain(typed).split(/\s+/);
-  return ({ dishVariation }: Dish) => {
-    const words = plain(dishVariation).split(/[^\p{L}\p{N}]+/u);
-    return wanted.every((part) => words.some((word) => word.startsWith(part)));
-  };
-};
+/** "Cow's milk" is found as "cows milk" too. */
+const wordsOf = (text: string) =>
+  plain(text)
+    .replace(/['’]/g, '')
+    .match(/[\p{L}\p{N}]+/gu) ?? [];
 
-/** The dishes that a text finds, those that are usual at the meal first. */
+/** The dishes that a text finds, those that are usual at the meal first. Every typed word must begin one of the name's. */
 export function searchDishes(person: Person, typed: string, meal: string): Dish[] {
-  if (plain(typed) === '') return [];
-  const found = [...person.proposedDishes, ...dishes].filter(finds(typed));
+  const wanted = wordsOf(typed);
+  if (wanted.length === 0) return [];
+  const found = [...person.proposedDishes, ...dishes].filter(({ dishVariation }) => {
+    const words = wordsOf(dishVariation);
+    return wanted.every((part) => words.some((word) => word.startsWith(part)));
+  });
   const isUsual = (dish: Dish) => dish.meals.includes(mealNamed(meal));
   return [...found.filter(isUsual), ...found.filter((dish) => !isUsual(dish))];
 }

@@ -59,6 +59,9 @@ test('the search finds words by their beginnings, the dishes of the meal first',
   expect(usual).toEqual([...usual].sort((one, other) => Number(other) - Number(one)));
   expect((await search(asha, 'curry fish')).map(({ dishVariation }) => dishVariation)).toContain('Fish curry');
   expect(await search(asha, 'zzz')).toEqual([]);
+  expect(await search(asha, '-')).toEqual([]);
+  const own = await Promise.all(["Cow's milk", 'cows', 'low-fat paneer'].map((name) => search(asha, name)));
+  expect(own.map(([first]) => first?.dishVariation)).toEqual(["Cow's milk", "Cow's milk", 'Low-fat paneer']);
 });
 
 test('an entry counts in the size it names, and is changed by its id', async () => {
@@ -96,6 +99,42 @@ test('nobody changes what somebody else has logged', async () => {
   const coach = await signedIn(server.app, people.coach);
   const changed = await coach({ method: 'PUT', url: `/diet_v2/user/v2/${curd?.id}`, payload: entry('dish-curd', 2) });
   expect(changed.statusCode).toBe(200);
+});
+
+test('a photo has an address, and what was written to it stays as it is, however it begins', async () => {
+  const asha = await signedIn(server.app, people.asha);
+  const [imageUrl, description] = ['/content/portions/thali.png', '/content/ with my sister'];
+  const payload = { ...entry('', 1), imageUrl, description, additionalComment: '/site/' };
+  await asha({ method: 'POST', url: '/diet_v2/v2/user/suggestion/imagebase/', payload });
+  expect(await day(asha)).toMatchObject([
+    {
+      imageUrl: expect.stringMatching(/^http.*\/content\/portions\/thali\.png$/),
+      description,
+      additionalComment: '/site/',
+    },
+  ]);
+});
+
+test('a coach who changes what one participant has eaten leaves the others as they were', async () => {
+  const [asha, devi, coach] = [
+    await signedIn(server.app, people.asha),
+    await signedIn(server.app, people.devi),
+    await signedIn(server.app, people.coach),
+  ];
+  const logged = async (ask: Ask, id: string) =>
+    (await ask({ url: `/diet_v2/user/data/v2/${id}/0/${Date.now()}` })).json<EnteredFoodItem[]>();
+  const before = await logged(asha, 'participant-asha');
+  const eaten = (await logged(devi, 'participant-devi')).at(-1);
+  const change = (ask: Ask, quantity: number) =>
+    ask({
+      method: 'PUT',
+      url: `/diet_v2/user/v2/${eaten?.id}`,
+      payload: { ...eaten, dietObjectId: 'dish-idli', quantity },
+    });
+  expect((await change(devi, 7)).statusCode).toBe(200);
+  expect((await change(coach, 9)).statusCode).toBe(200);
+  expect((await logged(devi, 'participant-devi')).find(({ id }) => id === eaten?.id)?.quantity).toBe(9);
+  expect(await logged(asha, 'participant-asha')).toEqual(before);
 });
 
 test('a proposed dish is logged at once, and only who proposed it finds it', async () => {

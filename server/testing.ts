@@ -53,4 +53,10 @@ export async function connectAppAs(app: FastifyInstance, mobile: string) {
   });
 }
 
-export const people = { asha: '9000000200', isha: '9000000202', withWatch: '9000000206', coach: '9000000100' };
+export const people = {
+  asha: '9000000200',
+  isha: '9000000202',
+  withWatch: '9000000206',
+  devi: '9000000207',
+  coach: '9000000100',
+};

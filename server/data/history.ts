@@ -37,12 +37,12 @@ function pastOf(now: Date, medicines: readonly Medicine[], src: string): Past {
   const whole = (from: number, to: number) => Math.round(between(from, to));
   const tests = fullPlan(format(now, 'yyyy-MM-dd')).smregime ?? [];
 
-  const table = meals.map(({ category, clock }) => ({
-    category,
-    clock,
-    usual: dishesAt(category).slice(0, 3),
-    others: dishes.filter((dish) => dish.meals.includes(category)),
-  }));
+  const table = meals.map(({ category, clock }) => {
+    const usual = dishesAt(category).slice(0, 3);
+    // A meal has one entry for each dish.
+    const isOther = (dish: Dish) => dish.meals.includes(category) && !usual.some(({ id }) => id === dish.id);
+    return { category, clock, usual, others: dishes.filter(isOther) };
+  });
 
   for (let age = DAYS; age >= 0; age--) {
     const day = startOfDay(subDays(now, age));
@@ -69,7 +69,7 @@ function pastOf(now: Date, medicines: readonly Medicine[], src: string): Past {
     for (const { category, clock, usual, others } of table) {
       const [hour = 0, minute = 0] = clock.split(':').map(Number);
       const eat = ({ id, portions }: Dish, quantity: number) => (insertedFor: string) => ({
-        id: `${src}-${id}-${insertedFor}`,
+        id: `${id}-${insertedFor}`,
         dishId: id,
         dietGroup: category,
         insertedFor,
@@ -84,7 +84,8 @@ function pastOf(now: Date, medicines: readonly Medicine[], src: string): Past {
     }
     if (age > 0) {
       note(history.steps, at(20), (time) => ({ time, stepsTaken: whole(3200, 5200 + 4000 * progress), src }));
-      note(history.burned, at(20), (time) => ({ time, reading: whole(1500, 2100), src }));
+      // Yesterday's are always there: the page of a day before has something to show.
+      note(history.burned, at(20), (time) => ({ time, reading: whole(1500, 2100), src }), age === 1 ? 0 : 0.1);
       for (const { drugName, time = '' } of dosesOn(medicines, date)) {
         history.doses.push({ drugName, time: markInstant(time), adherence: between(0, 1) > 0.15 });
       }
@@ -137,7 +138,7 @@ function pastOf(now: Date, medicines: readonly Medicine[], src: string): Past {
 const pasts = new Map<string, Past>();
 
 /** The same past for everybody of a source, worked out once a minute: each person gets entries of their own. */
-export function seededPast(now: Date, medicines: readonly Medicine[], src: string): Past {
+export function seededPast(owner: string, now: Date, medicines: readonly Medicine[], src: string): Past {
   const key = JSON.stringify([Math.floor(now.getTime() / 60_000), src, medicines]);
   const past = pasts.get(key) ?? pastOf(now, medicines, src);
   // Those of earlier minutes are of no more use.
@@ -145,5 +146,6 @@ export function seededPast(now: Date, medicines: readonly Medicine[], src: strin
   pasts.set(key, past);
   const own = <Entry extends object>(list: readonly Entry[]) => list.map((entry) => ({ ...entry }));
   const history = Object.entries(past.history).map(([kind, list]) => [kind, own(list as object[])]);
-  return { history: Object.fromEntries(history) as History, food: own(past.food) };
+  const food = past.food.map((entry) => ({ ...entry, id: `${owner}-${entry.id}` }));
+  return { history: Object.fromEntries(history) as History, food };
 }

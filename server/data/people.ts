@@ -132,7 +132,7 @@ export function demoPeople(now: Date): Person[] {
       profile: asPatient(who, Number(who.mobile) + 1),
       plan: plan(who.id, { lifePlanRequests: fullPlan(today) }),
       medicines: medicines(),
-      ...seededPast(now, medicines(), source),
+      ...seededPast(who.id, now, medicines(), source),
       dashboard: fullDashboard,
       careTeam: careTeamOf(who.id),
       answers: demoAnswers(who, subMonths(now, 13)),
