@@ -115,6 +115,17 @@ it('counts the doses and tests that were planned, not only those that were marke
   expect((await progressOf(asha, 'asha', '2026-12-22')).medication).toEqual([]);
 });
 
+it.each([
+  ['Asia/Kolkata', '+05:30'],
+  ['America/New_York', '-05:00'],
+])('asks at 08:05 for nothing that is planned later in %s', async (zone, offset) => {
+  const asha = await signedIn(server.app, people.asha, zone);
+  jest.setSystemTime(Date.parse(`${DAY}T08:05:00${offset}`));
+  const { medication, tests } = await progressOf(asha, 'asha', DAY, offset);
+  expect(medication?.map(({ drugName }) => drugName)).toEqual(['Telmisartan']);
+  expect(tests?.map(({ testName }) => testName)).toEqual(['blood glucose', 'weight']);
+});
+
 it('replaces the night that was shown, leaves the nap, and refuses a night that ends before it begins', async () => {
   const asha = await signedIn(server.app, people.asha);
   const period = (bedTime: string, wakeupTime: string) => ({ sleepData: { bedTime, wakeupTime } });

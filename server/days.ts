@@ -9,6 +9,10 @@ export function dateIn(zone: string, instant: number): string {
   return format.format(instant);
 }
 
+/** What the clocks of a zone show at an instant: "08:30". */
+export const clockIn = (zone: string, instant: number) =>
+  new Date(instant).toLocaleTimeString('en-GB', { timeZone: zone, hour: '2-digit', minute: '2-digit' });
+
 /** A clock of a date as the clocks of a zone show it: "2026-01-31T08:30:00+05:30". */
 export function timeIn(zone: string, date: string, clock: string): string {
   const noon = new Date(`${date}T12:00:00Z`).toLocaleString('en', { timeZone: zone, timeZoneName: 'longOffset' });

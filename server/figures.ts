@@ -4,7 +4,7 @@ import { hasWeight } from '@/domain/weight/weighings';
 import { isPlannedFor } from '@/domain/day/lifePlanDay';
 import type { MonthSummary, ProgressRecord, KpiReadingsReply, YearlyKpiReply } from '@/services/records';
 import { dishById } from './data/dishes';
-import { dateIn, daysLater, markedDate, markInstant } from './days';
+import { clockIn, dateIn, daysLater, markedDate, markInstant } from './days';
 import { dosesOn } from './doses';
 import type { EatenFood, History, Person } from './people';
 import { categorised } from './weighings';
@@ -70,22 +70,26 @@ const keyOf = (name: string | undefined, kept: Instant) => `${name} ${instantOf(
 
 /**
  * What was to be taken and tested between two dates, as it would be kept, but without an outcome.
- * The coming days ask for nothing yet.
+ * What is still ahead counts for nothing yet, today's evening as little as tomorrow.
  */
 function plannedMarks({ medicines, plan }: Person, first: string, last: string, zone: string) {
   const begun = dateIn(zone, instantOf(plan.createdAt ?? 0));
   const today = dateIn(zone, Date.now());
+  const now = `${today}T${clockIn(zone, Date.now())}`;
   const dates: string[] = [];
   for (let date = first > begun ? first : begun; date <= last && date <= today; date = daysLater(date, 1)) {
     dates.push(date);
   }
   return {
     doses: dates.flatMap((date) =>
-      dosesOn(medicines, date).map(({ drugName, time = '' }) => ({ drugName, time: markInstant(time) })),
+      dosesOn(medicines, date)
+        .filter(({ time = '' }) => time.slice(0, 16) <= now)
+        .map(({ drugName, time = '' }) => ({ drugName, time: markInstant(time) })),
     ),
     tests: dates.flatMap((date) =>
       (plan.lifePlanRequests?.smregime ?? [])
         .filter((test) => test.time && isPlannedFor(test, new Date(`${date}T00:00`)))
+        .filter(({ time }) => `${date}${time?.slice(10, 16)}` <= now)
         .map(({ testName, testType, time }) => ({
           testName,
           testType: testType ?? undefined,
