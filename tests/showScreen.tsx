@@ -14,6 +14,7 @@ export async function showScreen(Screen: ComponentType, parameters?: object) {
     navigate: jest.fn(),
     push: jest.fn(),
     replace: jest.fn(),
+    finishAt: jest.fn(),
     resetTo: jest.fn(),
     goBack: jest.fn(),
     canGoBack: () => true,

@@ -5,6 +5,7 @@ export interface LibraryNavigation {
   navigate(name: string, parameters?: object, options?: { pop?: boolean }): void;
   push?(name: string, parameters?: object): void;
   replace?(name: string, parameters?: object): void;
+  popTo?(name: string, parameters?: object): void;
   reset(state: { index: number; routes: { name: string; params?: object }[] }): void;
   goBack(): void;
   canGoBack(): boolean;
@@ -46,6 +47,7 @@ export function screenNavigation(library: LibraryNavigation) {
     },
     push: (...target) => stack.push?.(...(target as Target)),
     replace: (...target) => stack.replace?.(...(target as Target)),
+    finishAt: (...target) => stack.popTo?.(...(target as Target)),
     resetTo: (...target) => {
       const [name, params] = target as Target;
       stackKnowing(name, stack).reset({ index: 0, routes: [{ name, params }] });

@@ -33,6 +33,8 @@ export interface AppNavigation {
   navigate<Name extends RouteName>(...target: NavigateArguments<Name>): void;
   push<Name extends RouteName>(...target: NavigateArguments<Name>): void;
   replace<Name extends RouteName>(...target: NavigateArguments<Name>): void;
+  /** Leaves a finished form for a page: back to it where it lies beneath, or else in the form's place. */
+  finishAt<Name extends RouteName>(...target: NavigateArguments<Name>): void;
   /** Leaves one route alone in the stack. */
   resetTo<Name extends RouteName>(...target: NavigateArguments<Name>): void;
   goBack(): void;
@@ -55,6 +57,7 @@ const nowhere: AppNavigation = {
   navigate: nothing,
   push: nothing,
   replace: nothing,
+  finishAt: nothing,
   resetTo: nothing,
   goBack: nothing,
   canGoBack: () => false,

@@ -70,8 +70,9 @@ export function DailyFoodView({ date }: { date: Date }) {
   const edit = (food: EnteredFoodItem) => {
     dispatch(addFoodType({ time: food.insertedFor, category: food.dietGroup ?? '' }));
     const { dietObject, id = '' } = food;
+    // Above this log, also where a form that was left halfway lies beneath it.
     if (dietObject) {
-      navigation.navigate('AddNewFood', {
+      navigation.push('AddNewFood', {
         slectedFood: dietObject,
         type: 'Edit',
         quantity: food.quantity ?? 1,
@@ -79,7 +80,7 @@ export function DailyFoodView({ date }: { date: Date }) {
         size: sizePlace(dietObject.sizes, food.size),
       });
     } else {
-      navigation.navigate('AddFoodItemPhoto', { type: 'Edit', editdata: food });
+      navigation.push('AddFoodItemPhoto', { type: 'Edit', editdata: food });
     }
   };
   const remove = async (food: EnteredFoodItem) => {

@@ -42,7 +42,7 @@ export function FoodSuccessPopup({ visible, onClose, textname }: FoodSuccessPopu
           label="Awesome!"
           onPress={() => {
             onClose();
-            navigation.navigate('MyFoodTracker');
+            navigation.finishAt('MyFoodTracker');
           }}
           style={styles.button}
         />

@@ -45,7 +45,7 @@ function DishForm() {
     const answer = await (type === 'Edit' ? updateFood(dietId ?? '', entry) : addFood([entry]));
     setSaving(false);
     if (!answer.ok) return tellFailure(answer);
-    if (navigation.isFocused()) navigation.navigate('MyFoodTracker');
+    if (navigation.isFocused()) navigation.finishAt('MyFoodTracker');
   };
 
   return (

@@ -32,7 +32,7 @@ const IN_LOG =
 export default function ProposeDish() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
-  const { searchText = '' } = useRouteParameters('AddToLibrary');
+  const { searchText = '', searchGoesOn = false } = useRouteParameters('AddToLibrary');
   const [meal, moveMeal] = useMeal();
   const sizes = usePortionSizes();
   const [name, setName] = useState(searchText);
@@ -89,8 +89,9 @@ export default function ProposeDish() {
 
   const goOn = () => {
     setOutcome(undefined);
-    if (outcome === 'present') navigation.goBack();
-    else navigation.navigate('MyFoodTracker');
+    // The search has found what it was opened for, unless ticked dishes wait there.
+    if (outcome === 'present' || !searchGoesOn) navigation.goBack();
+    if (outcome === 'notpresent') navigation.finishAt('MyFoodTracker');
   };
 
   return (

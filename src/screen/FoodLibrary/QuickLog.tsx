@@ -76,7 +76,7 @@ export default function QuickLog() {
   const stepBack = () => {
     setName('');
     if (!hasAdded) return false;
-    navigation.navigate('MyFoodTracker');
+    navigation.finishAt('MyFoodTracker');
     return true;
   };
   useBack(stepBack);

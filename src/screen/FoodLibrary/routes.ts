@@ -26,7 +26,12 @@ declare module '@/routes' {
       /** A place among the dish's sizes; 0 or less is the first. */
       size: number;
     };
-    AddToLibrary: { searchText: string; foodlistStatus?: string };
+    AddToLibrary: {
+      searchText: string;
+      foodlistStatus?: string;
+      /** Dishes are ticked in the search that still wait to be logged. */
+      searchGoesOn?: boolean;
+    };
     AddFoodItemPhoto: {
       type: 'Add' | 'Edit';
       fromScreen?: string;

@@ -12,17 +12,16 @@ const TYPING_PAUSE = 1000;
 export function useFoodSearch(meal: MealOfPerson, text: string, active: boolean) {
   const settled = useSettled(text, TYPING_PAUSE);
   const wanted = active && text !== '' && settled.trim() !== '' ? settled : undefined;
-  const found = useLoaded(wanted === undefined ? undefined : `${mealKey(meal)}/${wanted}`, async () => {
-    const answer = await searchFood({
-      userId: meal.userId,
-      dietGroup: meal.category,
-      date: meal.time,
-      text: wanted ?? '',
-    });
-    if (!answer.ok && answer.status === undefined) showAlert(answer.reason);
-    else tellFailure(answer);
-    return answer;
-  });
+  const found = useLoaded(
+    wanted === undefined ? undefined : `${mealKey(meal)}/${wanted}`,
+    () => searchFood({ userId: meal.userId, dietGroup: meal.category, date: meal.time, text: wanted ?? '' }),
+    {
+      onAnswer: (answer) => {
+        if (!answer.ok && answer.status === undefined) showAlert(answer.reason);
+        else tellFailure(answer);
+      },
+    },
+  );
   return {
     results: found.value ?? [],
     searching: found.loading,
