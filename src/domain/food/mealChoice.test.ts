@@ -1,4 +1,4 @@
-import { keptOnDay, mealClock, mealGroup, mealGroupOfLog, mealTime, onDay } from './mealChoice';
+import { keptOnDay, mealClock, mealGroup, mealGroupOfLog, mealTime, meantMeal, onDay } from './mealChoice';
 
 test.each([
   ['Breakfast', 'breakfast'],
@@ -37,6 +37,17 @@ test('a meal of today stays exactly as it was written, one of another day moves 
   expect(keptOnDay('2024-03-05T08:30:00+05:30', today)).toBe('2024-03-05T08:30:00+05:30');
   expect(keptOnDay('2020-01-01T08:30:00+05:30', today)).toBe('2024-03-05T03:00:00.000Z');
 });
+
+test.each([
+  ['dinner', '19:45', '03:59', 4],
+  ['bed time', '22:00', '00:00', 4],
+  ['breakfast', '08:30', '00:30', 5],
+  ['dinner', '19:45', '04:00', 5],
+])('%s at %s, logged at %s, is that of March %i', (_meal, clock, now, day) =>
+  expect(new Date(meantMeal(`2024-03-05T${clock}:00+05:30`, new Date(`2024-03-05T${now}:00+05:30`)))).toEqual(
+    new Date(`2024-03-0${day}T${clock}:00+05:30`),
+  ),
+);
 
 test.each([
   ['Post dinner snack', 'snack'],

@@ -1,5 +1,6 @@
 import { format } from 'date-fns/format';
 import { isSameDay } from 'date-fns/isSameDay';
+import { subDays } from 'date-fns/subDays';
 import { instantOf } from '../time/dateWindows';
 import type { AnyDate } from '../time/dateWindows';
 import { timeText } from '../time/timeText';
@@ -51,6 +52,17 @@ export function mealTime(time: MealTime | null | undefined, now = new Date()): D
 /** A meal's time on a day; one that lies on that day stays exactly as it is written. */
 export const keptOnDay = (time: string | undefined, day: Date) =>
   time && isSameDay(new Date(time), day) ? time : onDay(time, day);
+
+/** Hours of the day: until the first one a night belongs to the evening before, which began at the second. */
+const NIGHT_ENDS = 4;
+const EVENING_BEGINS = 16;
+
+/** The meal that somebody means who logs it now: in the night dinner is the one of last evening, not the coming one. */
+export function meantMeal(time: string, now = new Date()): string {
+  const meal = new Date(time);
+  const liesAhead = isSameDay(meal, now) && meal.getHours() >= EVENING_BEGINS;
+  return now.getHours() < NIGHT_ENDS && liesAhead ? subDays(meal, 1).toISOString() : time;
+}
 
 /** "5th Mar - 1:30 pm" */
 export const mealDayAndClock = (time: Date) => format(time, 'do MMM - h:mm aaa');

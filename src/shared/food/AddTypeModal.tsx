@@ -12,7 +12,7 @@ import { Spinner } from '@/components/Spinner';
 import { useLoaded } from '@/components/useLoaded';
 import { colorSchemes } from '@/components/theme';
 import { dayLabel } from '@/domain/time/timeText';
-import { keptOnDay, mealClock, mealGroup, onDay } from '@/domain/food/mealChoice';
+import { keptOnDay, mealClock, mealGroup, meantMeal, onDay } from '@/domain/food/mealChoice';
 import { tellFailure } from '@/services/ask';
 import type { MealCategory } from '@/services/records';
 import { getFoodCategoriesv2 } from '@/services/requests/food';
@@ -139,7 +139,7 @@ function Steps({ date, screenName, handleModal }: Omit<AddTypeModalProps, 'showT
   const choose = (category: MealCategory) => {
     dispatch(setFoodTypeModal(false));
     const time = date ? onDay(category.time, date) : keptOnDay(category.time, new Date());
-    dispatch(addFoodType({ ...category, time }));
+    dispatch(addFoodType({ ...category, time: meantMeal(time) }));
     if (screenName === 'GoalOverview') setAsksTime(true);
     else handleModal();
   };

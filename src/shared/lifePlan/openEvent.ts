@@ -1,5 +1,6 @@
 import { loggingTime, regimeOf } from '@/domain/day/lifePlanDay';
 import type { LifePlanEvent, PlanEntry, Regime } from '@/domain/day/lifePlanDay';
+import { meantMeal } from '@/domain/food/mealChoice';
 import { useAppNavigation } from '@/routes';
 import { useAppDispatch } from '@/store';
 import { addFoodType } from '@/store/actions';
@@ -29,7 +30,9 @@ export function useOpenEvent() {
   return (event: LifePlanEvent, { entry = event.data[0], day, screenName = '' }: Opening = {}) => {
     switch (regimeOf(event)) {
       case 'dietRegime':
-        dispatch(addFoodType({ time: loggingTime(entry, day ?? new Date()), category: entry?.mealType ?? '' }));
+        dispatch(
+          addFoodType({ time: meantMeal(loggingTime(entry, day ?? new Date())), category: entry?.mealType ?? '' }),
+        );
         return navigation.navigate('FoodSearch', { fromScreen: 'suggest', type: 'Add' });
       case 'fitnessRegime':
         return navigation.navigate('ExerciseList', day && { selectedDate: day });
