@@ -21,9 +21,11 @@ test.each([
   ['WEEKLY', 'Calorie', 1600, 2000],
   ['MONTHLY', 'Carbs', 1600, 200],
   ['YEARLY', 'Fat', 1600, 150],
-  ['WEEKLY', 'Carbs', 1, 1],
-] as const)('%s without food: %s with a goal of %s kcal reaches to %s', (period, nutrient, goal, high) => {
-  const { values, points } = nutritionChart(period, nutrient, {}, goal, newYear);
+  ['WEEKLY', 'Carbs', 1, 150],
+] as const)('%s without food: %s with a goal of %s kcal reaches to %s', (period, nutrient, calories, high) => {
+  const { values, points, goal } = nutritionChart(period, nutrient, {}, calories, newYear);
   expect([values.high, points]).toEqual([high, []]);
+  // A plan that names no goal gives 1.
+  expect(goal === undefined).toBe(calories === 1);
   expect(new Set(values.ticks).size).toBe(values.ticks.length);
 });

@@ -17,7 +17,8 @@ export type NutrientName = 'Calorie' | 'Carbs' | 'Fat' | 'Protein';
 export interface NutritionChart {
   points: Point[];
   unit: string;
-  goal: number;
+  /** Nothing without a plan that names one. */
+  goal: number | undefined;
   values: ValueAxis;
   /** The chart as a sentence. */
   label: string;
@@ -45,15 +46,17 @@ export function nutritionChart(
   const goal = { Calorie: Math.round(calorieGoal), Carbs: carbsGoal, Fat: fatGoal, Protein: proteinGoal }[nutrient];
   const unit = { Calorie: of.CalUnits, Carbs: of.carbsUnits, Fat: of.fatUnits, Protein: of.proteinUnits }[nutrient];
   const points = series.flat();
+  // Where no plan names a goal, 1 stands for it.
+  const hasGoal = calorieGoal > 1;
   const [low, top] = getMaxDomain(goal, record.totalData, nutrient === 'Calorie' ? 'cal' : nutrient);
   // Without a goal and without food there would be nothing to draw on.
-  const high = Math.max(top, 1);
+  const high = top || 150;
   const eaten = points.map(({ x, y }) => `${x} ${y}`).join(', ');
   return {
     points,
     unit,
-    goal,
+    goal: hasGoal ? goal : undefined,
     values: { low, high, ticks: [...new Set(getTickValues([low, high]))] },
-    label: `${nutrient} in ${unit}, the goal is ${goal}. ${eaten || 'Nothing is logged.'}`,
+    label: `${nutrient} in ${unit}${hasGoal ? `, the goal is ${goal}` : ''}. ${eaten || 'Nothing is logged.'}`,
   };
 }

@@ -68,7 +68,13 @@ export function FoodGraphView({ renderView, date }: { renderView: FoodPeriod; da
       onAnswer: (answer) => (answer.ok ? dispatch(keep(answer.body)) : tellFailure(answer)),
     },
   );
-  const chart = nutritionChart(renderView, nutrient, record.value ?? {}, loadGoals(plan).DietGoalCal, date);
+  const { goal, ...chart } = nutritionChart(
+    renderView,
+    nutrient,
+    record.value ?? {},
+    loadGoals(plan).DietGoalCal,
+    date,
+  );
   const averages = record.value?.overviewResults ?? [];
 
   return (
@@ -106,7 +112,7 @@ export function FoodGraphView({ renderView, date }: { renderView: FoodPeriod; da
           time={periodAxis(renderView, date, today)}
           values={chart.values}
           series={[{ points: chart.points, curve: 'natural' }]}
-          goals={nutrient === 'Calorie' || allGoals ? [{ value: chart.goal, flag: true }] : []}
+          goals={goal !== undefined && (nutrient === 'Calorie' || allGoals) ? [{ value: goal, flag: true }] : []}
           wide={renderView === 'MONTHLY'}
         />
       )}
