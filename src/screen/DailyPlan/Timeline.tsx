@@ -28,7 +28,9 @@ export function cardInView(offset: number, width: number, count: number): number
 /** Today's events side by side, over a ruler of the day's hours. */
 export function Timeline() {
   const openEvent = useOpenEvent();
-  const { width } = useAppWindow();
+  const { width, height } = useAppWindow();
+  // On a small phone the ruler stays in view below the cards.
+  const cardHeight = Math.min(height * 0.4, 320);
   const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
   const list = useRef<FlatList<LifePlanEvent>>(null);
   const events = eventsOf(plan, new Date());
@@ -62,7 +64,12 @@ export function Timeline() {
         showsHorizontalScrollIndicator={false}
         renderItem={({ item }) => (
           <View style={[styles.slot, { width }]}>
-            <EventCardView event={item} buttonLabel="View Detail" onOpen={() => open(item)} style={styles.card} />
+            <EventCardView
+              event={item}
+              buttonLabel="View Detail"
+              onOpen={() => open(item)}
+              style={[styles.card, { minHeight: cardHeight }]}
+            />
           </View>
         )}
         ListEmptyComponent={
@@ -87,6 +94,6 @@ export function Timeline() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'center' },
   cards: { flexGrow: 0 },
-  slot: { paddingHorizontal: 20, paddingVertical: 16 },
-  card: { minHeight: 320 },
+  slot: { paddingHorizontal: 20, paddingTop: 8 },
+  card: { flexGrow: 1, paddingVertical: 12 },
 });
