@@ -46,6 +46,9 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 /** After a release a fling has so long to begin before the wheel settles. */
 const FLING_MILLISECONDS = 10;
 
+/** How much of an item is seen that lies outside the band. */
+const OUTSIDE = 0.3;
+
 const defaultItems: readonly Item[] = [1, 2, 3];
 
 /** A short list that scrolls behind a fixed band and always settles on one item. */
@@ -211,7 +214,7 @@ export function ScrollPicker<Value extends Item>(props: ScrollPickerProps<Value>
       styleOf={(chosen) => ({
         color: borderColor ?? colorSchemes.appButtonTheme,
         fontSize: borderColor ? (chosen ? 38 : 22) : 16,
-        opacity: chosen ? 1 : 0.3,
+        opacity: chosen ? 1 : OUTSIDE,
       })}
     />
   );
@@ -223,7 +226,7 @@ interface FoodScrollPickerProps<Value extends Item = Item> extends ScrollPickerP
   quantity?: string;
 }
 
-/** The wheel for portions: all items alike, with a unit of measure if wished. */
+/** The wheel for portions: all items of one size, with a unit of measure if wished. */
 export function FoodScrollPicker<Value extends Item>({
   foodaddlist = false,
   quantity = '',
@@ -234,9 +237,10 @@ export function FoodScrollPicker<Value extends Item>({
     <Wheel
       {...props}
       textOf={(value) => (foodaddlist ? `${value} ${quantity}` : String(value))}
-      styleOf={() => ({
+      styleOf={(chosen) => ({
         color: onColour ? colorSchemes.white : colorSchemes.appButtonTheme,
         fontSize: onColour ? 20 : 16,
+        opacity: chosen ? 1 : OUTSIDE,
       })}
     />
   );

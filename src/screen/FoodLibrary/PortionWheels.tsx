@@ -10,6 +10,9 @@ import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/basics/units';
 
+/** High enough for the items beside the chosen one to show that it turns. */
+const wheelSize = { itemHeight: 34, wrapperHeight: 96 } as const;
+
 interface PortionWheelsProps {
   quantityTitle: string;
   sizeTitle: string;
@@ -44,8 +47,7 @@ export function PortionWheels({
           dataSource={wheelPickerDataStrType}
           // A quantity that the wheel lacks stays until the wheel is turned.
           selectedIndex={Math.max(wheelPickerDataStrType.indexOf(String(quantity)), 0)}
-          itemHeight={50}
-          wrapperHeight={80}
+          {...wheelSize}
           scrollerWidth={80}
           onValueChange={(_, place) => onQuantity(wheelPickerDataIntType[place] ?? 1)}
         />
@@ -57,8 +59,7 @@ export function PortionWheels({
           accessibilityLabel={sizeTitle}
           dataSource={sizes}
           selectedIndex={sizePlace}
-          itemHeight={50}
-          wrapperHeight={80}
+          {...wheelSize}
           scrollerWidth={120}
           onValueChange={(_, place) => onSize(place)}
         />
