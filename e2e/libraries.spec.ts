@@ -28,6 +28,8 @@ test('a film is played, becomes a favourite and is found by search and filter', 
   await page.reload();
   await openLibrary(page, 'Yoga / Exercise');
   await expect(button(page, 'Trikonasana')).toBeVisible();
+  await button(page, 'Remove Trikonasana from your favourites').click();
+  await expect(button(page, 'Trikonasana')).toBeHidden();
 
   await button(page, 'Search the library').click();
   await page.getByRole('textbox', { name: 'Search' }).fill('warm');

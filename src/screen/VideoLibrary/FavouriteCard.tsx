@@ -15,6 +15,10 @@ export function FavouriteCard({ film }: { film: VideoLibraryItem }) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const name = film.name ?? film.fitness?.name ?? '';
+  const remove = () => {
+    dispatch(deleteFavVideoLibraryData(film));
+    showToast(`${name} is removed from Favourites list`);
+  };
   return (
     <View style={styles.card}>
       <Pressable
@@ -33,10 +37,9 @@ export function FavouriteCard({ film }: { film: VideoLibraryItem }) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`Remove ${name} from your favourites`}
-        onPressIn={() => {
-          dispatch(deleteFavVideoLibraryData(film));
-          showToast(`${name} is removed from Favourites list`);
-        }}
+        // A browser tells of a touch only once it has lasted a while; a shorter one is a press.
+        onPressIn={remove}
+        onPress={remove}
         style={styles.heart}
       >
         <Icon name="heart" size={24} colour={colorSchemes.wateronTwo} />
