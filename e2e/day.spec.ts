@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, openAt, people, signIn, test, type LocalServer } from './harness';
+import { button, chooseDay, expect, openAt, people, signIn, test, type LocalServer } from './harness';
 
 async function openMedicines(page: Page, server: LocalServer) {
   await openAt(page, 10);
@@ -16,6 +16,19 @@ test('the plan shows what is due, and its rows lead on', async ({ page, server }
   await expect(page.getByRole('heading', { name: 'Now' })).toBeVisible();
   await expect(page.getByText('Dinner')).toBeVisible();
   await expect(page.getByText('Breakfast')).toBeHidden();
+
+  // Another day's plan leads to the food and the exercises of that day, which can't be ticked before it comes.
+  await button(page, 'Pick another day').click();
+  await chooseDay(page, 1);
+  await page.getByText('Dinner').filter({ visible: true }).click();
+  const tomorrow = await page.evaluate(() => new Date(Date.now() + 86_400_000).getDate());
+  await expect(button(page, new RegExp(`^Date/time: ${tomorrow}(st|nd|rd|th) `))).toBeVisible();
+  await button(page, 'Back').click();
+  await page.getByText('Brisk walk').filter({ visible: true }).click();
+  await expect(page.getByRole('heading', { name: 'Exercise' })).toBeVisible();
+  await expect(page.getByRole('switch', { name: 'Mark routine as done' })).toBeHidden();
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
 
   await page.getByRole('tab', { name: 'Medication' }).click();
   await expect(page.getByText('Dinner')).toBeHidden();

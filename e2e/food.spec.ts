@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, openAt, people, signIn, test } from './harness';
+import { button, chooseDay, expect, openAt, people, signIn, test } from './harness';
 
 const dish = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const PICTURE = 'server/content/portions/thali.png';
@@ -73,7 +73,8 @@ test('a lunch is logged by text, added to, changed and taken out, and the dashbo
 
   await expect(page.getByText('1.5 Katori • Added at 01:00 pm')).toBeVisible();
   await expect(page.getByText('Brown rice')).toBeHidden();
-  await backToDashboard(page);
+  // The finished form doesn't lie beneath the log.
+  await page.goBack();
   const lunch = 180 + 88 + 210;
   expect(await caloriesOf(page)).toBe(before + lunch);
 
@@ -113,14 +114,12 @@ test("yesterday's dinner is logged by a photo, although the server refuses it on
   await openAt(page, 10);
   await signIn(page, server, people.asha);
   await button(page, 'View Details').last().click();
-  await button(page, /^Day Selected/).click();
-  const yesterday = await page.evaluate(() =>
-    new Date(Date.now() - 86_400_000).toLocaleDateString('en-GB', { day: 'numeric', month: 'long' }),
-  );
-  // On the first of a month yesterday lies on the page before.
-  if (!(await button(page, new RegExp(` ${yesterday} `)).isVisible())) await button(page, 'Previous month').click();
-  await button(page, new RegExp(` ${yesterday} `)).click();
-  await button(page, 'Confirm').click();
+  const dayInView = button(page, /^Day Selected/);
+  const today = (await dayInView.getAttribute('aria-label')) ?? '';
+  await dayInView.click();
+  await chooseDay(page, -1);
+  await expect(dayInView).not.toHaveAccessibleName(today);
+  const yesterday = (await dayInView.getAttribute('aria-label')) ?? '';
   await button(page, 'Add Food').click();
   await openMeal(page, 'Photo', 'Dinner');
 
@@ -147,6 +146,7 @@ test("yesterday's dinner is logged by a photo, although the server refuses it on
   await expect(page.getByText('Dinner is added!')).toBeVisible();
   expect(uploads).toBe(1);
   await button(page, 'Awesome!').click();
+  await expect(dayInView).toHaveAccessibleName(yesterday);
 
   await button(page, 'Show the photo of Millet salad').click();
   await expect(page.getByRole('img', { name: 'Millet salad' })).toBeVisible();
@@ -166,6 +166,9 @@ test('a dish that the library lacks is proposed and logged, one that it has lead
   await openMeal(page, 'Text', 'Dinner');
   await page.getByRole('textbox', { name: 'Search' }).fill('Zebra pie');
   await expect(page.getByText('No matching search result found')).toBeVisible();
+  // Who leaves the field goes on with the meal's own options.
+  await page.getByRole('heading', { name: 'Add Food Items' }).click();
+  await expect(page.getByText('Meal Option 1')).toBeVisible();
   await page.getByRole('link', { name: 'Suggest food item' }).click();
 
   const name = page.getByRole('textbox', { name: 'Enter the name of the recipe' });

@@ -161,6 +161,20 @@ export async function signInHere(page: Page, server: LocalServer, mobile: string
   await page.getByRole('button', { name: 'Submit OTP' }).click();
 }
 
+/** Chooses a day in an open calendar, so many days from today. */
+export async function chooseDay(page: Page, days: number) {
+  const name = await page.evaluate((count) => {
+    const day = new Date();
+    day.setDate(day.getDate() + count);
+    return day.toLocaleDateString('en-GB', { day: 'numeric', month: 'long' });
+  }, days);
+  const day = button(page, new RegExp(` ${name} `));
+  // At the turn of a month it lies on another page.
+  if (!(await day.isVisible())) await button(page, days < 0 ? 'Previous month' : 'Next month').click();
+  await day.click();
+  await button(page, 'Confirm').click();
+}
+
 /** Sets the browser's clock to an hour of today, in India unless a zone is named; it runs on from there. What a plan shows depends on it. */
 export async function openAt(page: Page, hour: number, zone = 'Asia/Kolkata') {
   const time = timeIn(zone, dateIn(zone, Date.now()), `${String(hour).padStart(2, '0')}:00`);
