@@ -21,6 +21,10 @@ test('a low glucose value is warned of, and stays typed with its time until the 
   await expect(page.getByText('Please select test type')).toBeVisible();
   await page.getByRole('combobox', { name: /Test type/ }).click();
   await page.getByRole('radio', { name: 'Fasting' }).click();
+  await field(page, 'Blood Glucose').fill('9000000200');
+  await submit(page);
+  await expect(page.getByText('Please enter a value between 10 and 900 mg/dL.')).toBeVisible();
+  await expect(field(page, 'Blood Glucose')).toHaveValue('9000000200');
   await field(page, 'Blood Glucose').fill('65');
   await expect(page.getByText('You are entering a very low value')).toBeVisible();
 

@@ -31,6 +31,31 @@ it('keeps the weight and the body fat that a scale dates alike, however often th
   ]);
 });
 
+it.each([
+  ['bloodGlucoseTest', { reading: '9000000200' }, 'between 10 and 900 mg/dL'],
+  ['bloodGlucoseTest', { reading: '5.6' }, 'between 10 and 900 mg/dL'],
+  ['bodyWeight', { reading: '715' }, 'between 1 and 500 kg'],
+  ['spO2', { reading: '970' }, 'between 20 and 100 %'],
+  ['heartRate', { reading: '720' }, 'between 15 and 350 bpm'],
+  ['bloodPressure', { systolic: '1200', diastolic: '80' }, 'between 20 and 300 mmHg'],
+  ['bloodPressure', { systolic: '80', diastolic: '120' }, 'The systolic value is the higher one'],
+])('refuses a typed %s of %j with the reason', async (kind, typed, reason) => {
+  const deviceReading = { [kind]: { testType: 'fasting', time: new Date().toISOString(), ...typed } };
+  const payload = { email: 'asha@tavo.example', deviceReading };
+  const refused = await (await asha())({ method: 'POST', url: '/data_capture_v2/dataCapture', payload });
+  expect([refused.statusCode, refused.body]).toEqual([400, expect.stringContaining(reason)]);
+});
+
+it('keeps what a health platform has collected beside a mistyped value', async () => {
+  const ask = await asha();
+  const glucose = (date: string, reading: number) => ({ date, testType: 'Random', reading });
+  await send(ask, {
+    bloodGlucose: [glucose('2024-03-07T04:00:00.000Z', 1200), glucose('2024-03-07T05:00:00.000Z', 118)],
+  });
+  const { bloodGlucoseList } = await on<KpiReadingsReply>(ask, 'data', '2024-03-07');
+  expect(bloodGlucoseList?.map(({ reading }) => reading)).toEqual([118]);
+});
+
 it('leaves the sum of a day when the first minutes of the next one come under its date', async () => {
   const ask = await asha();
   const [evening, afterMidnight] = ['2024-03-05T14:00:00.000Z', '2024-03-05T18:28:00.000Z'];

@@ -9,11 +9,14 @@ test.each([
   ['a range that ends between two ticks', [0, 250], 40, [200], 0, 250, 7],
   ['a very high glucose', [0, 250], 40, [431], 0, 440, 12],
   ['a value that is no number', [80, 100], 5, [NaN, 97], 80, 100, 5],
+  ['a phone number among the values', [0, 250], 40, [9000000200, 95], 0, 9200000000, 24],
 ] as const)('an axis shows %s', (_, least, step, values, low, high, ticks) => {
   const axis = valueAxis(least, step, values);
   expect(axis).toMatchObject({ low, high });
   expect(axis.ticks).toHaveLength(ticks);
-  expect(axis.ticks.every((tick, place) => place === 0 || tick - (axis.ticks[place - 1] ?? 0) === step)).toBe(true);
+  const steps = axis.ticks.slice(1).map((tick, place) => tick - (axis.ticks[place] ?? 0));
+  expect(new Set(steps).size).toBe(1);
+  expect((steps[0] ?? 0) % step).toBe(0);
 });
 
 test('a low axis names as many ticks as have room', () => {

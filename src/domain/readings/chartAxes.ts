@@ -10,18 +10,23 @@ export interface ValueAxis {
   ticks: number[];
 }
 
+/** What a slip of the keyboard has stored may lie millions of steps off; then they grow too. */
+const MOST_STEPS = 40;
+
 /**
  * The axis of a chart that always shows at least a certain range. It grows, in the steps of its
  * ticks, until it holds every value: the readings that matter most are the extreme ones.
  */
 export function valueAxis(
   [least, most]: readonly [number, number],
-  step: number,
+  usualStep: number,
   values: readonly number[],
 ): ValueAxis {
   const known = values.filter(Number.isFinite);
   const lowest = Math.min(least, ...known);
   const highest = Math.max(most, ...known);
+  const excess = (highest - lowest) / (usualStep * MOST_STEPS);
+  const step = excess > 1 ? usualStep * 10 ** Math.ceil(Math.log10(excess)) : usualStep;
   const first = least - Math.ceil((least - lowest) / step) * step;
   const high = highest > most ? least + Math.ceil((highest - least) / step) * step : most;
   const count = Math.floor((high - first) / step) + 1;
