@@ -76,6 +76,19 @@ test('Health Connect stays off when the server refuses, and sends its readings o
   await page.keyboard.press('ArrowUp');
   await saved;
   await expect(page.getByRole('slider', { name: /^Health Connect, place 1/ })).toBeVisible();
+
+  // Somebody has removed it from the phone since; later it is back, but may not be read.
+  const reopen = async (health: string) => {
+    await page.goto(`/?health=${health}`);
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await page.getByRole('button', { name: 'Settings' }).click();
+  };
+  await reopen('missing');
+  await connect.click();
+  await expect(connect).not.toBeChecked();
+  await reopen('refused');
+  await connect.click();
+  await expect(page.getByText(/^Health Connect doesn't let the app read anything/)).toBeVisible();
 });
 
 test('a dragged source comes first, and its figures can be typed again', async ({ page, server }) => {

@@ -57,7 +57,9 @@ async function askOnAndroid(again: boolean) {
   const missing = recordTypes.filter((type) => !granted.some(({ recordType }) => recordType === type));
   if (missing.length === 0 || (asked && !again)) return;
   asked = true;
-  await requestPermission(missing.map((recordType) => ({ accessType: 'read' as const, recordType })));
+  const given = await requestPermission(missing.map((recordType) => ({ accessType: 'read' as const, recordType })));
+  // Of several kinds some may be refused; they are simply not read.
+  if (granted.length + given.length === 0) throw new Error('The person has refused.');
 }
 
 /** Health Connect hands out its records in pages. */

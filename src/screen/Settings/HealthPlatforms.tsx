@@ -41,6 +41,7 @@ const refusals = {
   missing: 'Health Connect is not available, Please Install Health Connect',
   outdated: 'Health Connect is not installed, Please update Health Connect',
 } as const;
+const NOTHING_READ = "Health Connect doesn't let the app read anything, so nothing will come from there.";
 
 /** Whether Health Connect can be used; if not, the person is told and led to the store. */
 async function canLink(source: Source): Promise<boolean> {
@@ -65,10 +66,11 @@ export function HealthPlatforms({ onBusy }: { onBusy: (busy: boolean) => void })
   const askForAccess = () =>
     source === 'appleFit'
       ? initalizeAppleHealthKit()
-      : initializeHealthConnect().catch(() => console.debug('err in initializeHealthConnect'));
+      : initializeHealthConnect().catch(() => showToast(NOTHING_READ, 'long'));
 
   const change = async (wanted: boolean) => {
-    if (!(await canLink(source))) return;
+    // It can be switched off also when the phone has it no more.
+    if (wanted && !(await canLink(source))) return;
     onBusy(true);
     const link = { userId: plan?.id ?? '', active: wanted ? 1 : 0, source } as const;
     const { response, lifeplanData } = await toggleHealthProvider(link, email);
