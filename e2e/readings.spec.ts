@@ -23,8 +23,9 @@ test('a low glucose value is warned of, and stays typed with its time until the 
   await page.getByRole('radio', { name: 'Fasting' }).click();
   await field(page, 'Blood Glucose').fill('9000000200');
   await submit(page);
-  await expect(page.getByText('Please enter a value between 10 and 900 mg/dL.')).toBeVisible();
-  await expect(field(page, 'Blood Glucose')).toHaveValue('9000000200');
+  const monstrous = field(page, 'Blood Glucose');
+  await expect(monstrous).toHaveAccessibleDescription('Please enter a value between 10 and 900 mg/dL.');
+  await expect(monstrous).toHaveValue('9000000200');
   await field(page, 'Blood Glucose').fill('65');
   await expect(page.getByText('You are entering a very low value')).toBeVisible();
 

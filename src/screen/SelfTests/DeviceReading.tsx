@@ -12,20 +12,18 @@ import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
-import { useNow } from '@/components/useNow';
-import { glucoseTestTypes, isReading, readingRecord, readingWarning, selfTestNamed } from '@/domain/readings/selfTests';
-import type { SelfTestName, TypedValues } from '@/domain/readings/selfTests';
-import { readsAsNumber } from '@/domain/people/signInChecks';
+import { glucoseTestTypes, selfTestNamed } from '@/domain/readings/selfTests';
+import type { SelfTestName } from '@/domain/readings/selfTests';
 import { showWeightGoalPopup } from '@/domain/weight/weightGoalTexts';
 import { nfcSupported } from '@/platform/nfc';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { isAnswerLost, tellFailure } from '@/services/ask';
+import { tellFailure } from '@/services/ask';
 import { showAlert } from '@/services/notices';
-import { submitReading } from '@/services/requests/readings';
 import { useAppSelector } from '@/store';
-import { isOnDefaultPlan, loadGoals, regionUnits, signedInEmail } from '@/store/selectors';
+import { isOnDefaultPlan, loadGoals } from '@/store/selectors';
 import { WeightGoalPopup } from '@/shared/weight/WeightGoalPopup';
+import { useReadingForm } from './useReadingForm';
 
 /** What is recorded of a tap on "Submit" and on "Confirm"; single values share the weight's first one. */
 const events: Partial<Record<SelfTestName, [submitted: string, confirmed: string]>> = {
@@ -41,27 +39,13 @@ export default function DeviceReading() {
   const parameters = useRouteParameters('DeviceReading');
   const test = selfTestNamed(parameters.testName);
   const user = useAppSelector((state) => state.auth.user);
-  const email = useAppSelector(signedInEmail);
   const firstName = useAppSelector((state) => state.product.profileDetails.firstName);
   const plan = useAppSelector((state) => state.product.productData.lifePlanRequests);
-  const inPounds = useAppSelector((state) => regionUnits(state).isValidUSUser);
   const withoutOwnPlan = useAppSelector(isOnDefaultPlan);
-
-  const [testType, setTestType] = useState(parameters.testType ?? undefined);
-  const [typed, setTyped] = useState<TypedValues>({});
-  const [remark, setRemark] = useState<string>();
-  /** Until a time is chosen, a reading is of the present. */
-  const [chosenTime, setTime] = useState<Date>();
-  const now = useNow(60_000);
-  /** What may have arrived although no answer came: sent again, it is still the reading of that time. */
-  const [unanswered, setUnanswered] = useState<{ typed: TypedValues; time: Date }>();
-  const time = chosenTime ?? (unanswered?.typed === typed ? unanswered.time : now);
-  /** What the newest try to submit has found empty. */
-  const [missing, setMissing] = useState<readonly string[]>([]);
+  const form = useReadingForm(test, parameters.testType ?? undefined);
+  const { inPounds, time, remark } = form;
   const [open, setOpen] = useState<'time' | 'confirmation'>();
   const [cheer, setCheer] = useState<string>();
-  /** How many readings are on their way. */
-  const [sending, setSending] = useState(0);
   const [isNfcSupported, setNfcSupported] = useState(false);
 
   const landed = useEffectEvent(() => captureEvent(`${test.name}Screen_Landed`, user));
@@ -70,35 +54,20 @@ export default function DeviceReading() {
     nfcSupported().then(setNfcSupported, () => undefined);
   }, []);
 
-  const texts = test.fields.map(({ name }) => typed[name] ?? '');
-  const needsType = test.name === 'blood glucose';
-
   const submit = () => {
     captureEvent(events[test.name]?.[0] ?? SINGLE_VALUE_SUBMITTED);
-    const lacksType = needsType && !testType;
-    const empty = test.fields.filter((_, place) => texts[place] === '').map(({ name }) => name);
-    setMissing([...empty, ...(lacksType ? ['testType'] : [])]);
-    if (!lacksType && texts.every(isReading)) setOpen('confirmation');
+    if (form.check()) setOpen('confirmation');
   };
 
   const openGoals = () =>
     navigation.navigate('GoalOverView', { screenName: 'DeviceReading', testName: test.name, isNfcSupported });
 
   const send = async () => {
-    const details = { time, remark: remark ?? '', testType, inPounds };
-    setSending((count) => count + 1);
-    const answer = await submitReading(email, readingRecord(test, typed, details));
-    setSending((count) => count - 1);
-    if (isAnswerLost(answer)) setUnanswered({ typed, time });
+    const weight = Number(form.fields[0]?.text);
+    const answer = await form.send();
     if (!answer.ok) return tellFailure(answer);
-    setUnanswered(undefined);
-    // What has been typed since is another reading.
-    if (remark) setRemark((now) => (now === remark ? '' : now));
-    if (test.name in events) setTyped((now) => (now === typed ? {} : now));
-    setTime((now) => (now === chosenTime ? undefined : now));
     if (!navigation.isFocused()) return;
     if (test.name !== 'weight') return openGoals();
-    const weight = Number(typed.reading);
     setCheer(showWeightGoalPopup(firstName ?? '', loadGoals(plan).WeightGoal, weight, inPounds ? 'lbs' : 'kg'));
   };
   const confirm = async () => {
@@ -111,7 +80,7 @@ export default function DeviceReading() {
   const chooseTime = (chosen: Date) => {
     setOpen(undefined);
     if (chosen > new Date()) showAlert('You cannot submit for future time');
-    else setTime(chosen);
+    else form.setTime(chosen);
   };
 
   const leaveCheer = (next: () => void) => {
@@ -119,38 +88,30 @@ export default function DeviceReading() {
     next();
   };
 
-  const unreadable = texts.some((text) => !readsAsNumber(text));
   return (
     <FormPage title={test.title} subtitle={`Please enter your ${test.asksFor}`} onBack={navigation.goBack}>
       <View style={[styles.form, withoutOwnPlan && styles.faded]}>
-        {needsType && (
+        {form.needsType && (
           <ChoiceField
             label="Test type"
             placeholder="Select your test type"
             choices={glucoseTestTypes}
-            chosen={glucoseTestTypes.find(({ value }) => value === testType)?.value}
-            onChoose={(chosen) => {
-              setTestType(chosen);
-              setMissing(missing.filter((name) => name !== 'testType'));
-            }}
-            error={missing.includes('testType') ? 'Please select test type' : undefined}
+            chosen={glucoseTestTypes.find(({ value }) => value === form.testType)?.value}
+            onChoose={form.chooseType}
+            error={form.lacksType ? 'Please select test type' : undefined}
           />
         )}
-        {test.fields.map((field, place) => {
-          const text = texts[place] ?? '';
-          const lacks = text === '' && missing.includes(field.name) ? field.missing : undefined;
-          return (
-            <TextField
-              key={field.name}
-              label={field.label ?? test.title}
-              placeholder={test.name === 'weight' && inPounds ? 'Enter Weight in lbs' : field.placeholder}
-              keyboard="numeric"
-              value={text}
-              onChangeText={(changed) => setTyped({ ...typed, [field.name]: changed })}
-              error={lacks ?? readingWarning(field, text)}
-            />
-          );
-        })}
+        {form.fields.map(({ name, label = test.title, placeholder, text, error }) => (
+          <TextField
+            key={name}
+            label={label}
+            placeholder={test.name === 'weight' && inPounds ? 'Enter Weight in lbs' : placeholder}
+            keyboard="numeric"
+            value={text}
+            onChangeText={(changed) => form.type(name, changed)}
+            error={error}
+          />
+        ))}
         <View style={styles.row}>
           <CustomText desc="Time of the test" p2 semibold textColor={colorSchemes.greyBlack} />
           <Pressable
@@ -168,7 +129,7 @@ export default function DeviceReading() {
             label="Add Remarks"
             kind="link"
             icon="pencil-outline"
-            onPress={() => setRemark('')}
+            onPress={() => form.setRemark('')}
             style={styles.remark}
           />
         ) : (
@@ -178,7 +139,7 @@ export default function DeviceReading() {
             multiline
             numberOfLines={5}
             value={remark}
-            onChangeText={setRemark}
+            onChangeText={form.setRemark}
           />
         )}
         <View style={styles.row}>
@@ -194,11 +155,11 @@ export default function DeviceReading() {
             label="Submit"
             disabled={withoutOwnPlan}
             onPress={submit}
-            style={[styles.button, unreadable && styles.half]}
+            style={[styles.button, !form.isReadable && styles.half]}
           />
         </View>
         <View aria-live="polite" style={styles.sending}>
-          {sending > 0 && (
+          {form.isSending && (
             <>
               <Spinner size="small" />
               <CustomText desc="Sending your reading ..." p2 regular textColor={colorSchemes.greyBlack} />
