@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format';
 import { set } from 'date-fns/set';
 import { clockIn } from '../time/clocks';
+import { zonedTime } from '../time/timeText';
 import { grouped } from '../basics/grouped';
 import type {
   FitnessPlanItem,
@@ -160,8 +161,7 @@ export function shortened(remark: string): string | undefined {
  */
 export function loggingTime(item: Pick<PlanItem, 'time'> | undefined, day: Date): string {
   const clock = clockIn(item?.time);
-  const time = clock ? set(day, clock) : day;
-  return format(time, "yyyy-MM-dd'T'HH:mm:ssxxx");
+  return zonedTime(clock ? set(day, clock) : day);
 }
 
 /** Where an event stands on the 24-hour ruler of ten ticks an hour. */

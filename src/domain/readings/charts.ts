@@ -51,6 +51,9 @@ export interface GlucoseChartPoint extends Reading {
   x: number;
   y: number;
   foodItems: EnteredFoodItem[];
+  /** Readings alone have these two, always the same. */
+  imageUrl?: null;
+  textEntry?: false;
   typeOfvalue?: 'slopeY' | 'prevY' | 'nextY';
 }
 
@@ -94,6 +97,8 @@ export function getFoodGraphArray(
       x: minuteOfDay(reading.time) || 0,
       y: wholeIn(reading.reading),
       foodItems: [],
+      imageUrl: null,
+      textEntry: false,
     }))
     .filter(({ y }) => y >= 0);
   const points = [...readings];

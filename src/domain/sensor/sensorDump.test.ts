@@ -1,4 +1,4 @@
-import { handleGlucoseText, judgeBlockCount, judgeSensorDump, porcessSensorData } from './sensorDump';
+import { judgeBlockCount, judgeSensorDump, porcessSensorData } from './sensorDump';
 
 const byte = (value: number) => value.toString(16).padStart(2, '0');
 const word = (value: number) => byte(value % 256) + byte(Math.floor(value / 256));
@@ -65,8 +65,13 @@ test('quarters of an hour are counted from the start of the sensor, and the newe
     now,
   );
   expect(sensorStartTime).toBe('2024-05-01T03:27:00.000Z');
-  expect(values?.history[0]).toEqual({ reading: 2005, time: '2024-05-01T04:42:00.000Z' });
-  expect(values?.history.at(-1)).toEqual({ reading: 2000, time: '2024-05-01T03:27:00.000Z' });
+  expect(values?.history[0]).toEqual({
+    reading: 2005,
+    time: '2024-05-01T04:42:00.000Z',
+    indianTime: '2024-05-01T10:30:00+05:30',
+    indianTimeNewLogicBasedsensorStartTime: '2024-05-01T10:12:00+05:30',
+  });
+  expect(values?.history.at(-1)).toMatchObject({ reading: 2000, time: '2024-05-01T03:27:00.000Z' });
 });
 
 test('a value read again gets the same time, although the sensor and the phone count their minutes apart', () => {
@@ -105,19 +110,4 @@ test.each([
   ['none', undefined],
 ])('a read of %p blocks broke off: %p', (count, blocks) => {
   expect(judgeBlockCount(count)?.data).toBe(blocks);
-});
-
-test.each([
-  [0, undefined],
-  [70, /very low/],
-  [80, /very low/],
-  [81, /within range/],
-  [180, /within range/],
-  [181, /is high/],
-  [300, /is high/],
-  [301, /very high/],
-])('%i mg/dL reads %p', (value, line) => {
-  const advice = handleGlucoseText(value);
-  if (line) expect(advice?.line).toMatch(line);
-  else expect(advice).toBeUndefined();
 });

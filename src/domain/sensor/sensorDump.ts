@@ -1,8 +1,16 @@
+import { zonedTime } from '../time/timeText';
+
 /** One value of a glucose sensor's memory: not yet in mg/dL, which only the server can work out. */
 export interface SensorPoint {
   reading: number;
   /** UTC text. */
   time: string;
+}
+
+export interface HistoryPoint extends SensorPoint {
+  /** By the phone's clock: the quarter of an hour that lies so far back, and the same as `time`. */
+  indianTime: string;
+  indianTimeNewLogicBasedsensorStartTime: string;
 }
 
 export interface SensorScanResult {
@@ -18,7 +26,7 @@ export interface SensorScanResult {
   /** When the sensor was read. */
   readAt?: string;
   /** Newest first: one value for each of the last minutes, and one for each quarter of an hour. */
-  values?: { trend: SensorPoint[]; history: SensorPoint[] };
+  values?: { trend: SensorPoint[]; history: HistoryPoint[] };
 }
 
 const MINUTE = 60_000;
@@ -39,20 +47,19 @@ export const AGE = 584;
 const byteAt = (dump: string, digit: number) => Number.parseInt(dump.slice(digit, digit + 2), 16);
 const wordAt = (dump: string, digit: number) => byteAt(dump, digit) + 256 * byteAt(dump, digit + 2);
 
-/** The values of a ring with the times of their places, newest first. Records that are empty, or have no time, are left out. */
-function pointsOf(
+/** The values of a ring as points of their places, newest first. Records that are empty, or have no point, are left out. */
+function pointsOf<Point extends SensorPoint>(
   dump: string,
   { index, start, records }: typeof trendRing,
-  timeOf: (age: number) => number | undefined,
-): SensorPoint[] {
+  pointOf: (reading: number, age: number) => Point | undefined,
+): Point[] {
   // The index names the oldest record.
   const oldest = byteAt(dump, index);
   return Array.from({ length: records }, (_, age) => {
     const record = (((oldest - 1 - age) % records) + records) % records;
-    return { reading: wordAt(dump, start + record * RECORD), time: timeOf(age) };
-  }).flatMap(({ reading, time }) =>
-    reading > 0 && time !== undefined ? [{ reading, time: new Date(time).toISOString() }] : [],
-  );
+    const reading = wordAt(dump, start + record * RECORD);
+    return reading > 0 ? pointOf(reading, age) : undefined;
+  }).filter((point) => point !== undefined);
 }
 
 /**
@@ -61,16 +68,27 @@ function pointsOf(
  */
 export function porcessSensorData(dump: string, now = Date.now(), knownStart = NaN): SensorScanResult {
   const minutesSinceStart = wordAt(dump, AGE);
-  const trend = pointsOf(dump, trendRing, (age) => now - (age + 1) * MINUTE);
+  const trend = pointsOf(dump, trendRing, (reading, age) => ({
+    reading,
+    time: new Date(now - (age + 1) * MINUTE).toISOString(),
+  }));
   const glucoseReading = trend[0]?.reading;
   if (Number.isNaN(minutesSinceStart) || glucoseReading === undefined) return { status: 'error' };
 
   const reckoned = Math.floor(now / MINUTE - minutesSinceStart) * MINUTE;
   const start = Math.abs(reckoned - knownStart) < SAME_SENSOR ? knownStart : reckoned;
   const settled = Math.floor((minutesSinceStart - UNSETTLED) / MINUTES_OF_QUARTER);
-  const history = pointsOf(dump, historyRing, (age) =>
-    age <= settled ? start + (settled - age) * QUARTER : undefined,
-  );
+  const history = pointsOf(dump, historyRing, (reading, age): HistoryPoint | undefined => {
+    const time = start + (settled - age) * QUARTER;
+    return age > settled
+      ? undefined
+      : {
+          reading,
+          time: new Date(time).toISOString(),
+          indianTime: zonedTime(Math.round(now / QUARTER - age - 1) * QUARTER),
+          indianTimeNewLogicBasedsensorStartTime: zonedTime(time),
+        };
+  });
   return {
     status: 'success',
     minutesSinceStart,
@@ -131,23 +149,4 @@ const BLOCKS = 40;
 export function judgeBlockCount(count: number | string): SensorEvent | undefined {
   const blocks = Math.trunc(Number(count));
   return blocks >= 1 && blocks < BLOCKS ? { type: 'error', data: blocks } : undefined;
-}
-
-interface GlucoseAdvice {
-  line: string;
-  more?: string;
-}
-
-const LOW =
-  'If your sugar is lower than 80 mg/dL, please confirm with a glucometer. Have one of the following immediately - 3 glucose tablets or 120ml fruit juice or 1 tbsp. of sugar/Glucon-D. Please recheck after 15 minutes with your glucometer to ensure your sugar is above 80 mg/dL. Please contact your nearest hospital/emergency services if you continue to face discomfort.';
-const HIGH =
-  'If your sugar is higher than 180 mg/dL, please check it with a glucometer. Try having 2 glasses of water, a 15-minute walk, or check if you have missed your medications. Check again in 15 minutes.';
-
-/** What a glucose value in mg/dL means for the person; nothing without a value. */
-export function handleGlucoseText(value: number): GlucoseAdvice | undefined {
-  if (!(value > 0)) return undefined;
-  if (value <= 80) return { line: 'Looks like your glucose level is very low!', more: LOW };
-  if (value <= 180) return { line: 'Looks like your glucose level is within range!' };
-  if (value <= 300) return { line: 'Looks like your glucose level is high!', more: HIGH };
-  return { line: 'Looks like your glucose level is very high!', more: HIGH };
 }

@@ -8,6 +8,9 @@ export function timeText(time: AnyDate | null | undefined, pattern: string): str
   return Number.isNaN(instant) ? '' : format(instant, pattern);
 }
 
+/** An instant by the phone's clock, with its offset: "2024-05-01T08:30:00+05:30". */
+export const zonedTime = (time: Date | number) => format(time, "yyyy-MM-dd'T'HH:mm:ssxxx");
+
 const dayNames: Partial<Record<number, string>> = { [-1]: 'Yesterday', 0: 'Today', 1: 'Tomorrow' };
 
 /** "Today", "Tomorrow", "Yesterday", else the date. */

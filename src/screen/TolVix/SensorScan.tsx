@@ -4,7 +4,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
-import { handleGlucoseText } from '@/domain/sensor/sensorDump';
+import { handleGlucoseText } from '@/domain/readings/glucoseMeaning';
 import { nfcReader } from '@/platform/nfc';
 import { useAppNavigation } from '@/routes';
 import { showToast } from '@/services/notices';

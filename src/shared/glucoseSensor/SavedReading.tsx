@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { handleGlucoseText } from '@/domain/sensor/sensorDump';
+import { handleGlucoseText } from '@/domain/readings/glucoseMeaning';
 import type { SensorScanResult } from '@/domain/sensor/sensorDump';
 import type { Answer } from '@/services/ask';
 import { useAppSelector } from '@/store';
@@ -37,6 +38,7 @@ export function SavedReading({ scan }: { scan: SensorScanResult }) {
   if (!answer.ok) {
     return (
       <>
+        <Icon name="alert-circle-outline" size={100} colour={colorSchemes.appThemeblue} />
         <CustomText desc={unsavedText(answer.reason)} p1 regular center textColor={colorSchemes.black} />
         <Button label="Send it again" kind="outlined" onPress={save} />
       </>
@@ -45,6 +47,7 @@ export function SavedReading({ scan }: { scan: SensorScanResult }) {
   const advice = handleGlucoseText(answer.body.value);
   return (
     <>
+      <Icon name="check-circle-outline" size={100} colour={colorSchemes.appThemeblue} />
       {advice && <GlucoseValue {...answer.body} />}
       <CustomText
         desc="The value has been logged onto your graph."

@@ -116,7 +116,7 @@ export function TolVixScanModal({
             {page.title !== undefined && (
               <CustomText accessibilityRole="header" desc={page.title} h4 bold center textColor={colorSchemes.black} />
             )}
-            <Icon name={page.icon} size={100} colour={colorSchemes.appThemeblue} />
+            {page.icon && <Icon name={page.icon} size={100} colour={colorSchemes.appThemeblue} />}
             {shown === 'off' && <NfcOff onCheckAgain={scan} />}
             {typeof shown === 'object' && shown.type === 'success' && (
               <SavedReading key={shown.data.readAt} scan={shown.data} />

@@ -8,7 +8,8 @@ interface Page {
   title?: string;
   body?: string;
   button?: string;
-  icon: IconName;
+  /** Absent where the page's own part shows one. */
+  icon?: IconName;
 }
 
 const WARM_UP = 60;
@@ -39,7 +40,7 @@ const fixed = {
     button: 'Scan to Activate',
     icon: 'timer-sand',
   },
-  success: { button: 'Got it', icon: 'check-circle-outline' },
+  success: { button: 'Got it' },
 } as const satisfies Record<string, Page>;
 
 export function pageOf(shown: Shown): Page {
