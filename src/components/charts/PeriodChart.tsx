@@ -41,6 +41,8 @@ export interface PeriodChartProps {
   band?: readonly [number, number];
   /** Wider than the screen: it scrolls, and opens at the newest reading. */
   wide?: boolean;
+  /** Stands above the plot when there is nothing in it. */
+  empty?: string;
   /** Called when somebody has read what the flag means. */
   onGoalRead?: () => void;
 }
@@ -95,11 +97,10 @@ function Boxes({ ranges, colour, scale }: { ranges: readonly Range[]; colour: st
   );
 }
 
-function Goal({ value, scale }: { value: number; scale: Scale }) {
+function Goal({ value, flag, scale }: { value: number; flag?: boolean; scale: Scale }) {
   const y = scale.y(value);
-  return (
-    <Line x1={scale.left} x2={scale.right} y1={y} y2={y} stroke={GOAL_COLOUR} strokeWidth={2} strokeDasharray="5 5" />
-  );
+  const from = flag ? 0 : scale.left;
+  return <Line x1={from} x2={scale.right} y1={y} y2={y} stroke={GOAL_COLOUR} strokeWidth={2} strokeDasharray="5 5" />;
 }
 
 /** The flag at the beginning of a goal's line; a tap says what it means. */
@@ -113,7 +114,7 @@ function Flag({ value, scale, onRead }: { value: number; scale: Scale; onRead?: 
         accessibilityRole="button"
         accessibilityLabel="What the flag means"
         onPress={() => setExplains(true)}
-        style={[styles.flag, { left: scale.left, top: scale.y(value) - FLAG }]}
+        style={[styles.flag, { left: 0, top: scale.y(value) - FLAG }]}
       >
         <Svg width={FLAG} height={FLAG}>
           <Path d={flagPath(5, FLAG)} fill={GOAL_COLOUR} />
@@ -179,6 +180,7 @@ export function PeriodChart({
   goals = [],
   band,
   wide = false,
+  empty,
   onGoalRead,
 }: PeriodChartProps) {
   const window = useAppWindow();
@@ -191,9 +193,11 @@ export function PeriodChart({
       time={time}
       values={values}
       units={units}
+      head={series.every(({ points }) => points.length === 0) ? empty : undefined}
       marked={goals.map(({ value }) => value)}
       height={Math.max(window.height / 2, 240)}
       width={wide ? window.width * WIDE : 0}
+      lead={goals.some(({ flag }) => flag) ? FLAG : 0}
       start={({ x }) => (newest.length > 0 ? Math.max(...newest.map(x)) - BEFORE_NEWEST : undefined)}
       over={(scale) =>
         goals
@@ -232,8 +236,8 @@ export function PeriodChart({
           {boxes.map((box, place) => (
             <Boxes key={place} {...box} scale={scale} />
           ))}
-          {goals.map(({ value }) => (
-            <Goal key={value} value={value} scale={scale} />
+          {goals.map((goal) => (
+            <Goal key={goal.value} {...goal} scale={scale} />
           ))}
           {series.map((one, place) => (
             <Series key={place} {...one} scale={scale} />

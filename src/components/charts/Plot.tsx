@@ -37,6 +37,8 @@ interface PlotProps {
   axisSide?: 'left' | 'right';
   /** Room above the highest value. */
   top?: number;
+  /** Room before the first place of the axis of time. */
+  lead?: number;
   /** Draws a line at each value of the axis. */
   ruled?: boolean;
   /** Values that the axis always names, in the colour of goals. */
@@ -108,6 +110,7 @@ export function Plot({
   width: wanted = 0,
   axisSide = 'right',
   top = 18,
+  lead = 0,
   ruled = false,
   marked = [],
   suffix = '',
@@ -124,7 +127,7 @@ export function Plot({
 
   const width = Math.max(wanted, room);
   const edge = time.ticks.some(({ at }) => at === time.to) ? EDGE : 0;
-  const [bottom, left, right] = [height - FOOT, edge, width - edge];
+  const [bottom, left, right] = [height - FOOT, Math.max(edge, lead), width - edge];
   const across = (place: number) => left + ((place - time.from) / (time.to - time.from || 1)) * (right - left);
   const scale: Scale = {
     x: (slot) => across(time.placeOf(slot)),

@@ -1,4 +1,12 @@
-import { nearestPlace, partInView, partOfHour, partOfReading, presentOffset } from './dayParts';
+import {
+  dayGraphWidth,
+  nearestPlace,
+  openingOffset,
+  partInView,
+  partOfHour,
+  partOfReading,
+  presentOffset,
+} from './dayParts';
 
 test.each([
   ['05:59', 0],
@@ -45,6 +53,20 @@ test.each([320, 375, 430])('the present time is in view on a screen %i wide', (w
     },
   );
   expect(hidden).toEqual([]);
+});
+
+test.each([
+  ['the evening, with a weighing of the morning', 21, [405], 405],
+  ['the morning, with a reading of yesterday night', 8, [1410], 1410],
+  ['the evening, with readings of both', 21, [405, 1200], 1200],
+  ['the evening, without any', 21, [], 21 * 60],
+])('a day opened in %s shows something', (_, hour, minutes, shown) => {
+  for (const width of [320, 375, 430]) {
+    const across = (shown / 1440) * dayGraphWidth(width);
+    const offset = openingOffset(new Date(2026, 11, 23, hour), width, minutes);
+    expect(across).toBeGreaterThan(offset);
+    expect(across).toBeLessThan(offset + width - 70);
+  }
 });
 
 test('the reading nearest to a minute', () => {

@@ -27,6 +27,19 @@ export function presentOffset(now: Date, screenWidth: number): number {
   return Math.max(partOffsets[partOfHour(now.getHours())] ?? 0, Math.round(across - screenWidth + BESIDE_NOW));
 }
 
+/**
+ * How far a day's graph opens, given the minutes of its readings: at the present time, or with the latest reading in the
+ * middle where none would be in view.
+ */
+export function openingOffset(now: Date, screenWidth: number, minutes: readonly number[]): number {
+  const width = dayGraphWidth(screenWidth);
+  const room = screenWidth - BESIDE_NOW;
+  const present = Math.min(presentOffset(now, screenWidth), width - room);
+  const places = minutes.map((minute) => (minute / 1440) * width);
+  if (places.length === 0 || places.some((place) => place >= present && place <= present + room)) return present;
+  return Math.max(Math.round(Math.max(...places) - room / 2), 0);
+}
+
 /** The quarter that is in view. At the end of the graph it is the last, however narrow the screen. */
 export const partInView = (offset: number, end: number) =>
   end > 0 && offset >= end - 1 ? dayParts.length - 1 : partBegins.filter((begin) => offset >= begin).length;

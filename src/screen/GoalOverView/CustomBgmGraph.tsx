@@ -37,7 +37,7 @@ const MARK = 36;
 
 /** A day of glucose from a sensor, with what was eaten. */
 export function CustomBgmGraph({ title, grapharray, onLogFood }: CustomBgmGraphProps) {
-  const { scroller, part, goTo, onScroll } = useDayScroll();
+  const { scroller, part, goTo, onScroll } = useDayScroll(grapharray);
   const [opened, setOpened] = useState<GlucoseChartPoint>();
   const points = byTime(grapharray);
   const measured = points.filter(({ typeOfvalue }) => typeOfvalue === undefined);

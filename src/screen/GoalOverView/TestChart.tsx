@@ -79,6 +79,7 @@ export function TestChart({ test, period, date, readings, subject, filter = ALL,
         boxes={chart.boxes}
         goals={chart.goals}
         band={chart.range}
+        empty="No readings"
         onGoalRead={() => dispatch(HealthDataGoalCoachMark(false))}
         wide={period === 'MONTHLY' || (isGlucose && ofDay)}
       />

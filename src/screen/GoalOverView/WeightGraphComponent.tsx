@@ -68,7 +68,7 @@ export function WeightGraphComponent({
   source,
   subject: { goals, hasGoal, usesPounds, sex, age },
 }: WeightGraphComponentProps) {
-  const { scroller, onScroll } = useDayScroll();
+  const { scroller, onScroll } = useDayScroll(weightgrapharray);
   const [tab, setTab] = useState<(typeof tabs)[number]>('Weight');
   const fromDevice = source !== '' && source !== SOURCE_DISPLAY_NAMES.manual;
   const showsFat = tab === 'Body Fat %';

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { useOnFocus } from '@/components/useOnFocus';
-import { partInView, partOffsets, partOfHour, presentOffset } from '@/domain/time/dayParts';
+import { openingOffset, partInView, partOffsets } from '@/domain/time/dayParts';
 
 const SETTLED = 1000;
 
-/** Scrolls a day's chart to a quarter of the day: by itself to the present hour's, soon after it shows. */
-export function useDayScroll() {
+/** Scrolls a day's chart to a quarter of the day: by itself to the present hour's or the latest reading's, soon after it shows. */
+export function useDayScroll(readings: readonly { x: number }[]) {
   const { width } = useAppWindow();
   const scroller = useRef<ScrollView>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -18,19 +18,21 @@ export function useDayScroll() {
     setPart(chosen);
     scroller.current?.scrollTo({ x: offset, animated: true });
   };
-  const goToNow = () => {
+  const minutes = readings.map(({ x }) => x);
+  const open = () => {
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
-      const now = new Date();
-      goTo(partOfHour(now.getHours()), presentOffset(now, width));
+      const offset = openingOffset(new Date(), width, minutes);
+      goTo(partInView(offset, Infinity), offset);
     }, SETTLED);
   };
-  const begin = useEffectEvent(goToNow);
+  const begin = useEffectEvent(open);
+  const latest = Math.max(...minutes);
   useEffect(() => {
     begin();
     return () => clearTimeout(timer.current);
-  }, []);
-  useOnFocus(goToNow);
+  }, [latest]);
+  useOnFocus(open);
 
   return {
     scroller,
