@@ -34,8 +34,9 @@ test('a scale is paired; a weight is refused once, then saved, judged and listed
 
   await expect(title(page, 'Details')).toBeVisible();
   await expect(page.getByText('Nia', { exact: true })).toBeVisible();
+  await page.setViewportSize({ width: 375, height: 667 });
   await press('BMI 27.1')(page);
-  await expect(page.getByRole('img', { name: 'BMI 27.1, Need Immediate Attention' })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'BMI 27.1, Need Immediate Attention' })).toBeInViewport({ ratio: 1 });
   await press('History')(page);
   await expect(button(page, /^Details of .*, 71.2 kg$/)).toHaveCount(1);
   await button(page, /^Details of .*, 71.2 kg$/).click();
@@ -73,12 +74,17 @@ test('without Bluetooth or its permission one is told so; a known scale can be f
   await button(page, banner).waitFor();
   await waysToWeigh('/?bluetooth=off', bluetoothScale, /^Pair New Devices/)(page);
   await expect(page.getByText('Please switch on Bluetooth and try again.')).toBeVisible();
+  await waysToWeigh('/', bridgeScale)(page);
+  await expect(page.getByText('Please switch on Bluetooth and try again.')).toBeVisible();
   await waysToWeigh('/?bluetooth=refused&platform=android', bluetoothScale)(page);
   await expect(page.getByText(/^Permission is currently restricted/)).toBeVisible();
   await waysToWeigh('/?bluetooth=on&platform=web&bridge=none', bridgeScale)(page);
   await expect(page.getByText(/^This scale can't be used/)).toBeVisible();
 
-  await waysToWeigh('/', bluetoothScale, 'Menu of SICTECH_BLE', 'Forget Device')(page);
+  await waysToWeigh('/', bluetoothScale, 'SICTECH_BLE')(page);
+  // It is far from being reached.
+  await expect(button(page, 'SICTECH_BLE, Selected')).toBeVisible();
+  await press('Menu of SICTECH_BLE', 'Forget Device')(page);
   await expect(button(page, 'SICTECH_BLE')).toHaveCount(0);
   await expect(button(page, /^Scale at my sister/)).toBeVisible();
 });

@@ -49,7 +49,7 @@ export default function BluetoothDevices() {
     ),
   );
   const state = useSyncExternalStore(link.subscribe, link.get);
-  const { view, found, selected, pairing, reading, values } = state;
+  const { view, found, selected, pairing, connected, reading, values } = state;
   const weighs = view === 'waiting' || view === 'measuring';
 
   useEffect(() => {
@@ -113,6 +113,11 @@ export default function BluetoothDevices() {
     );
   }
 
+  const stateOf = (id: string) => {
+    if (id === pairing) return 'Connecting...';
+    if (id !== selected) return undefined;
+    return id === connected ? 'Connected' : 'Selected';
+  };
   const known = (scales.value ?? []).filter(({ deviceId }) => deviceId);
   return (
     <View style={styles.page}>
@@ -127,12 +132,7 @@ export default function BluetoothDevices() {
         </Pressable>
         {found.length > 0 && <CustomText desc="New Devices" h5 bold textColor={colorSchemes.greyBlack} />}
         {found.map((scale) => (
-          <ScaleRow
-            key={scale.id}
-            name={scale.name ?? ''}
-            state={scale.id === pairing ? 'Connecting...' : scale.id === selected ? 'Connected' : undefined}
-            onPress={() => void pair(scale)}
-          />
+          <ScaleRow key={scale.id} name={scale.name ?? ''} state={stateOf(scale.id)} onPress={() => void pair(scale)} />
         ))}
         {known.length > 0 && (
           <CustomText desc="Previously Connected Devices" h5 bold textColor={colorSchemes.greyBlack} />
@@ -141,7 +141,7 @@ export default function BluetoothDevices() {
           <ScaleRow
             key={deviceId}
             name={deviceName}
-            state={deviceId === selected ? 'Connected' : undefined}
+            state={stateOf(deviceId)}
             onPress={() => link.select(deviceId)}
             onForget={() => void forget(deviceId)}
           />

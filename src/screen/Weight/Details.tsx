@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { LayoutRectangle } from 'react-native';
 import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
@@ -69,6 +70,15 @@ function Weighed({ weightData }: { weightData: WeightData }) {
   const colour = themeColour(useAppSelector(isIndigoEdition));
   const [open, setOpen] = useState<string>();
   useOnFocus(() => setOpen(undefined));
+  const page = useRef<ScrollView>(null);
+  const seen = useRef({ offset: 0, height: 0, figures: 0 });
+
+  /** Scrolls on until all of an opened figure is in view, or at least from its name on. */
+  const bringIntoView = ({ y, height }: LayoutRectangle) => {
+    const { offset, height: room, figures } = seen.current;
+    const end = figures + y + height - room;
+    if (end > offset) page.current?.scrollTo({ y: Math.min(end, figures + y), animated: true });
+  };
 
   // Without the participant's plan a coach would read the goal of nobody.
   const goal = coach && !regimes ? undefined : loadGoals(regimes, inPounds).WeightGoal;
@@ -84,7 +94,13 @@ function Weighed({ weightData }: { weightData: WeightData }) {
   const { weightCategory } = latestBodyMetricsObj;
 
   return (
-    <ScrollView contentContainerStyle={styles.content}>
+    <ScrollView
+      ref={page}
+      onLayout={({ nativeEvent }) => (seen.current.height = nativeEvent.layout.height)}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => (seen.current.offset = nativeEvent.contentOffset.y)}
+      contentContainerStyle={styles.content}
+    >
       <View style={[styles.ring, { borderColor: findColorAndCategoryOfWeight(weightCategory) ?? 'transparent' }]}>
         <CustomText desc={inUnit(currentWeightValue)} h2 bold textColor={colorSchemes.black} />
         <CustomText desc={unit} p1 regular textColor={colorSchemes.greyBlack} />
@@ -130,13 +146,14 @@ function Weighed({ weightData }: { weightData: WeightData }) {
         center
         textColor={colorSchemes.greyBlack}
       />
-      <View style={styles.figures}>
+      <View onLayout={({ nativeEvent }) => (seen.current.figures = nativeEvent.layout.y)} style={styles.figures}>
         {weighingFigures(weightData, inPounds).map((figure) => (
           <FigureRow
             key={figure.name}
             figure={figure}
             isOpen={open === figure.name}
             onPress={() => setOpen(open === figure.name ? undefined : figure.name)}
+            onOpened={bringIntoView}
           />
         ))}
       </View>

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { LayoutRectangle } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
@@ -9,13 +10,15 @@ interface FigureRowProps {
   figure: WeighingFigure;
   isOpen: boolean;
   onPress: () => void;
+  /** Called with the row's place in its list once it stands there open. */
+  onOpened: (place: LayoutRectangle) => void;
 }
 
 /** One figure of a weighing; open, it says what it means and how it is judged. */
-export function FigureRow({ figure, isOpen, onPress }: FigureRowProps) {
+export function FigureRow({ figure, isOpen, onPress, onOpened }: FigureRowProps) {
   const { name, value, units, category, segments, description } = figure;
   return (
-    <View style={styles.figure}>
+    <View onLayout={({ nativeEvent }) => isOpen && onOpened(nativeEvent.layout)} style={styles.figure}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`${name} ${value}${units}`}

@@ -4,6 +4,7 @@ import { CustomText } from '@/components/CustomText';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
 import { numberIn } from '@/domain/basics/numbers';
+import { bluetooth } from '@/platform/bluetooth';
 import { scaleBridge } from '@/platform/scaleBridge';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -11,6 +12,7 @@ import { showAlert } from '@/services/notices';
 import { submitQuenbySmartScaleData } from '@/services/requests/devices';
 import { useAppSelector } from '@/store';
 import { bridgeWeighing, quenbyRecord, scaleUser } from './bridgeWeighing';
+import { SWITCH_ON } from './troubles';
 import { Weighing } from './Weighing';
 
 const NO_PERMISSION = 'Please enable bluetooth permission in app settings';
@@ -19,8 +21,8 @@ const NO_PERMISSION = 'Please enable bluetooth permission in app settings';
 export default function QuenbyDataView() {
   const navigation = useAppNavigation();
   const profile = useAppSelector((state) => state.product.profileDetails);
-  const [weighing] = useState(() => bridgeWeighing(scaleBridge, () => showAlert(NO_PERMISSION)));
-  const { result, finished, failed } = useSyncExternalStore(weighing.subscribe, weighing.get);
+  const [weighing] = useState(() => bridgeWeighing(scaleBridge, bluetooth, () => showAlert(NO_PERMISSION)));
+  const { result, finished, failure } = useSyncExternalStore(weighing.subscribe, weighing.get);
   const [lacksWeight, setLacksWeight] = useState(false);
 
   const begin = useEffectEvent(() => weighing.start(scaleUser(profile)));
@@ -68,9 +70,9 @@ export default function QuenbyDataView() {
         save={save}
         onNoDetails={leave}
       />
-      <PopupCard visible={failed || lacksWeight} onClose={leave}>
+      <PopupCard visible={failure !== undefined || lacksWeight} onClose={leave}>
         <CustomText
-          desc="Oops! We're sorry, but it seems like an error occurred."
+          desc={failure === 'off' ? SWITCH_ON : "Oops! We're sorry, but it seems like an error occurred."}
           h5
           semibold
           center

@@ -1,3 +1,4 @@
+import type { BluetoothCentral } from '@/platform/bluetooth';
 import type { BridgeResult, ScaleBridge } from '@/platform/scaleBridge';
 import { bridgeWeighing, quenbyRecord, scaleUser } from './bridgeWeighing';
 
@@ -14,9 +15,10 @@ const bridge = {
   },
 } satisfies ScaleBridge;
 
+const central = { state: jest.fn<ReturnType<BluetoothCentral['state']>, []>(async () => 'on') };
 const alerted = jest.fn();
 const begin = () => {
-  const weighing = bridgeWeighing(bridge, alerted);
+  const weighing = bridgeWeighing(bridge, central, alerted);
   return { weighing, end: weighing.start({}) };
 };
 
@@ -26,34 +28,35 @@ afterEach(() => {
   jest.clearAllMocks();
 });
 
-test('the final weight stays until the next start', () => {
+test('the final weight stays until the next start', async () => {
   const { weighing, end } = begin();
   tell({ scan: '0', body_weight: 40 });
   tell({ scan: '1', body_weight: 71.2 });
   tell({ scan: '0', body_weight: 90 });
   tell({ scan: '-1' });
-  expect(weighing.get()).toEqual({ result: { scan: '1', body_weight: 71.2 }, finished: true, failed: false });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(weighing.get()).toEqual({ result: { scan: '1', body_weight: 71.2 }, finished: true });
   end();
   weighing.start({});
-  expect(weighing.get()).toEqual({ result: {}, finished: false, failed: false });
+  expect(weighing.get()).toEqual({ result: {}, finished: false });
 });
 
-test('seven seconds of silence while it measures are a failure, but not on a page that was left', () => {
+test('seven seconds of silence while it measures are a failure, but not on a page that was left', async () => {
   const { weighing } = begin();
   jest.advanceTimersByTime(60_000);
   tell({ scan: '0', body_weight: 40 });
   jest.advanceTimersByTime(6000);
   tell({ scan: '0', body_weight: 60 });
-  jest.advanceTimersByTime(6000);
-  expect(weighing.get().failed).toBe(false);
-  jest.advanceTimersByTime(1000);
-  expect(weighing.get().failed).toBe(true);
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(weighing.get().failure).toBeUndefined();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(weighing.get().failure).toBe('unknown');
 
   const left = begin();
   tell({ scan: '0' });
   left.end();
-  jest.advanceTimersByTime(10_000);
-  expect(left.weighing.get().failed).toBe(false);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(left.weighing.get().failure).toBeUndefined();
   expect(bridge.stopQuenbyDeviceScan).toHaveBeenCalledTimes(1);
 });
 
@@ -68,10 +71,16 @@ test.each<[string, () => unknown]>([
 ])('a bridge that %s is a failure', async (_, scan) => {
   bridge.quenbyDeviceScan.mockImplementationOnce(scan);
   const { weighing } = begin();
-  await Promise.resolve()
-    .then(() => undefined)
-    .then(() => undefined);
-  expect(weighing.get().failed).toBe(true);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(weighing.get().failure).toBe('unknown');
+});
+
+test('Bluetooth that is off is named, also when the scale says nothing', async () => {
+  central.state.mockResolvedValue('off');
+  const { weighing } = begin();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(weighing.get().failure).toBe('off');
+  central.state.mockResolvedValue('on');
 });
 
 test('a missing permission is told once', () => {

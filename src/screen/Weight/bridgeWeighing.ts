@@ -1,4 +1,5 @@
 import { numberIn } from '@/domain/basics/numbers';
+import type { BluetoothCentral } from '@/platform/bluetooth';
 import type { BridgeResult, ScaleBridge } from '@/platform/scaleBridge';
 import type { Profile, QuenbyScaleRecord } from '@/services/records';
 import { heldState } from './heldState';
@@ -9,7 +10,8 @@ interface BridgeState {
   /** The newest that the scale has told. */
   result: BridgeResult;
   finished: boolean;
-  failed: boolean;
+  /** Why there is no weight, as far as it is known. */
+  failure?: 'off' | 'unknown';
 }
 
 const UNKNOWN = 'Not available';
@@ -47,12 +49,15 @@ export const quenbyRecord = (participantId: string, result: BridgeResult): Quenb
 });
 
 /** One weighing after another on the scale that only its maker's part of the app can reach. */
-export function bridgeWeighing(bridge: ScaleBridge, onPermissionMissing: () => void) {
-  const nothing: BridgeState = { result: {}, finished: false, failed: false };
+export function bridgeWeighing(
+  bridge: ScaleBridge,
+  central: Pick<BluetoothCentral, 'state'>,
+  onPermissionMissing: () => void,
+) {
+  const nothing: BridgeState = { result: {}, finished: false, failure: undefined };
   const held = heldState<BridgeState>(nothing);
   const { get, change } = held;
   let silence: ReturnType<typeof setTimeout> | undefined;
-  const fail = () => change({ failed: true });
 
   return {
     ...held,
@@ -63,6 +68,11 @@ export function bridgeWeighing(bridge: ScaleBridge, onPermissionMissing: () => v
       let toldPermission = false;
       let isOver = false;
       change(nothing);
+      const nameCause = async (otherwise?: 'unknown') => {
+        const state = await central.state().catch(() => undefined);
+        if (!isOver && (state === 'off' || otherwise)) change({ failure: state === 'off' ? state : otherwise });
+      };
+      const fail = () => void nameCause('unknown');
       const take = (result: BridgeResult) => {
         const { finished, result: last } = get();
         // After the final weight the scale may go on, with whoever steps on it next.
@@ -81,7 +91,9 @@ export function bridgeWeighing(bridge: ScaleBridge, onPermissionMissing: () => v
         stopListening = bridge.onResult(take);
         await bridge.quenbyDeviceScan(user);
       };
-      begin().catch(() => !isOver && fail());
+      begin().catch(fail);
+      // Without Bluetooth the scale may say nothing at all.
+      void nameCause();
       return () => {
         isOver = true;
         clearTimeout(silence);

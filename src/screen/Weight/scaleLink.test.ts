@@ -93,15 +93,19 @@ test('a connection that comes late is asked as soon as it stands', async () => {
 });
 
 test('a weight that has come outlasts the connection; without one the list comes back', async () => {
-  const { link, send, tell, troubles } = await weighing();
+  const { central, connections, link, send, tell, troubles } = await weighing();
   tell().disconnected?.('own');
   expect(link.get().view).toBe('list');
   await pass(5000);
   expect(link.get().view).toBe('measuring');
   tell().disconnected?.('other');
   expect(link.get().view).toBe('measuring');
+  connections[0]?.stands();
+  await pass(0);
+  expect(link.get().connected).toBe('own');
   tell().disconnected?.('own');
-  expect(link.get().view).toBe('list');
+  await pass(0);
+  expect(link.get()).toMatchObject({ view: 'list', selected: 'own', connected: undefined });
   expect(troubles).toEqual(['unreachable']);
   await pass(10_000);
   expect(link.get().view).toBe('list');
@@ -111,6 +115,14 @@ test('a weight that has come outlasts the connection; without one the list comes
   send('own', 71.2);
   tell().disconnected?.('own');
   expect(link.get()).toMatchObject({ view: 'measuring', reading: { weightInKg: 71.2 } });
+
+  void link.startScan('read');
+  await pass(5000);
+  central.state.mockResolvedValueOnce('off');
+  connections.at(-1)?.fails();
+  await pass(0);
+  expect(link.get().view).toBe('list');
+  expect(troubles).toEqual(['unreachable', 'off']);
 });
 
 test('another weighing begins without a weight, also when the scale still remembers the last one', async () => {
@@ -180,6 +192,7 @@ test('a search that finds nothing says so; one without Bluetooth tells why', asy
   void link.startScan('connect');
   await pass(0);
   tell().scanStopped?.();
+  await pass(0);
   expect(isNoScaleNear(link.get())).toBe(true);
   link.forgetSearch();
   central.state.mockResolvedValueOnce('off').mockResolvedValueOnce('refused');
@@ -188,4 +201,12 @@ test('a search that finds nothing says so; one without Bluetooth tells why', asy
   expect(troubles).toEqual(['off', 'refused']);
   expect(link.get().view).toBe('list');
   expect(central.scan).toHaveBeenCalledTimes(1);
+
+  void link.startScan('connect');
+  await pass(0);
+  central.state.mockResolvedValueOnce('off');
+  tell().scanStopped?.();
+  await pass(0);
+  expect(isNoScaleNear(link.get())).toBe(false);
+  expect(troubles).toEqual(['off', 'refused', 'off']);
 });

@@ -22,6 +22,8 @@ interface LinkState {
   found: readonly Peripheral[];
   /** The id of the scale to weigh on. */
   selected?: string;
+  /** The one that the phone has reached and not lost since. */
+  connected?: string;
   /** The one that is being connected for the first time. */
   pairing?: string;
   /** The newest of this weighing. */
@@ -60,17 +62,26 @@ export function scaleLink(central: BluetoothCentral, tell: (trouble: Trouble) =>
       timer = setTimeout(resolve, milliseconds);
     });
 
-  const connect = (id: string) => {
+  const connect = async (id: string) => {
     connections.add(id);
-    return central.connect(id);
+    await central.connect(id);
+    if (connections.has(id)) change({ connected: id });
   };
   const leaveAllBut = (kept?: string) => {
+    if (get().connected !== kept) change({ connected: undefined });
     for (const id of connections) {
       if (id === kept) continue;
       connections.delete(id);
       quietly(central.disconnect(id));
     }
   };
+
+  /** Why no scale was reached: without Bluetooth none is, wherever it stands. */
+  const reason = () =>
+    central.state().then(
+      (state) => (state === 'on' ? 'unreachable' : state),
+      () => 'unreachable' as const,
+    );
 
   const stopScan = async () => {
     if (!searches) return;
@@ -101,13 +112,26 @@ export function scaleLink(central: BluetoothCentral, tell: (trouble: Trouble) =>
   };
 
   /** Without a weight the page goes back to its list; one that has come can still be saved. */
-  const lose = () => {
-    const { reading, view } = get();
+  const lose = async () => {
+    const { reading, view, searchEnded } = get();
     if (reading || (view !== 'waiting' && view !== 'measuring')) return;
     // During its search a weighing goes on.
-    if (view === 'measuring') begin();
-    change({ view: 'list' });
-    if (view === 'measuring' && !isNoScaleNear(get())) tell('unreachable');
+    if (view === 'waiting') return change({ view: 'list' });
+    const isNewest = begin();
+    const trouble = await reason();
+    if (!isNewest()) return;
+    change({ view: 'list', searchEnded: searchEnded && trouble === 'unreachable' });
+    if (!isNoScaleNear(get())) tell(trouble);
+  };
+
+  /** Back to the list, with what was found or with the reason why nothing was. */
+  const endSearch = async () => {
+    if (get().found.length > 0) return change({ view: 'list', searchEnded: true });
+    const isNewest = begin();
+    const trouble = await reason();
+    if (!isNewest()) return;
+    change({ view: 'list', searchEnded: trouble === 'unreachable' });
+    if (trouble !== 'unreachable') tell(trouble);
   };
 
   async function weigh(id: string, isNewest: () => boolean) {
@@ -118,7 +142,7 @@ export function scaleLink(central: BluetoothCentral, tell: (trouble: Trouble) =>
     if (!isNewest()) return;
     await pause(CONNECTS_AFTER);
     const connection = connect(id);
-    connection.catch(() => isNewest() && lose());
+    connection.catch(() => isNewest() && void lose());
     change({ view: 'measuring' });
     await pause(READS_AFTER);
     const tryAgain = () => connection.then(() => (isNewest() ? readData(id) : undefined));
@@ -149,22 +173,29 @@ export function scaleLink(central: BluetoothCentral, tell: (trouble: Trouble) =>
         scanStopped() {
           if (!searches) return;
           searches = false;
-          change({ searchEnded: true, ...(get().view === 'searching' && { view: 'list' }) });
+          if (get().view === 'searching') void endSearch();
+          else change({ searchEnded: true });
         },
         disconnected(id) {
+          if (id === get().connected) change({ connected: undefined });
           if (id !== get().selected) return;
           connections.delete(id);
           const scale = known.get(id);
           if (scale && isScale(scale)) change({ found: [...known.values()].filter(isScale) });
-          lose();
+          void lose();
         },
         valueChanged(id, characteristic, value) {
           if (characteristic === SCALE_MEASUREMENT) take(id, value);
         },
       });
-      quietly(central.enable());
+      let isOpen = true;
+      const tellOff = async () => {
+        if ((await reason()) === 'off' && isOpen) tell('off');
+      };
+      central.enable().catch(tellOff);
       quietly(central.start());
       return () => {
+        isOpen = false;
         begin();
         stopListening();
         void stopScan();
@@ -204,12 +235,13 @@ export function scaleLink(central: BluetoothCentral, tell: (trouble: Trouble) =>
         pause(PAIRING_PATIENCE).then(() => false),
       ]);
       if (!isNewest()) return false;
-      begin();
+      const isStillNewest = begin();
       if (isConnected) {
         select(id);
       } else {
         leaveAllBut(get().selected);
-        tell('unreachable');
+        const trouble = await reason();
+        if (isStillNewest()) tell(trouble);
       }
       return isConnected;
     },
