@@ -39,6 +39,18 @@ test('what is saved in the evening is there the next time', async ({ page, serve
   await button(page, 'Save').click();
   await expect(button(page, 'Save')).toBeHidden();
 
+  await page.getByText('Track your sleep time.').click();
+  const woken = button(page, /^Wake Up Time/);
+  const nameOf = async () => (await woken.getAttribute('aria-label')) ?? '';
+  const before = await nameOf();
+  await woken.click();
+  await page.getByRole('slider', { name: 'Hour' }).press('ArrowUp');
+  await button(page, 'Confirm').click();
+  await expect(woken).not.toHaveAccessibleName(before);
+  const corrected = await nameOf();
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeHidden();
+
   await page.getByText('Enter your medicine intake.').click();
   const mark = (time: string, done: string) =>
     page.getByRole('radio', { name: `Metformin 500 mg, ${time}: ${done}`, exact: true });
@@ -53,6 +65,8 @@ test('what is saved in the evening is there the next time', async ({ page, serve
   await page.getByText('Log your daily step count.').click();
   await expect(page.getByRole('textbox', { name: 'Steps' })).toHaveValue('6543');
   await expect(page.getByText('Source: Manual')).toBeVisible();
+  await page.getByText('Track your sleep time.').click();
+  await expect(woken).toHaveAccessibleName(corrected);
   await page.getByText('Enter your medicine intake.').click();
   await expect(mark('09:00 AM', 'done')).toBeChecked();
   await expect(mark('08:30 PM', 'not done')).toBeChecked();
