@@ -34,6 +34,19 @@ it('gives up a code after a few wrong guesses, and after its time', async () => 
   expect(await ask(await codeFor(server.app, email))).toBe(200);
 });
 
+it('opens a session for a new password, and again only for the same request', async () => {
+  const email = 'asha@tavo.example';
+  await server.app.inject(`/register_v2/generateOtp?email=${email}`);
+  const otp = Number(await codeFor(server.app, email));
+  const set = async (password: string) => {
+    const reply = await post('validateOtp', { email, password, otp });
+    return [reply.statusCode, Boolean(reply.headers['set-cookie'])];
+  };
+  expect(await set('new')).toEqual([200, true]);
+  expect(await set('other')).toEqual([503, false]);
+  expect(await set('new')).toEqual([200, true]);
+});
+
 it.each([
   ['New+one@tavo.example', 200, 200],
   ['hema@tavo.example', 200, 302],

@@ -1,6 +1,6 @@
 import type { PersonalDetails } from '@/services/records';
 import { clinics, unknownEmployers } from '../data/employers';
-import { hashed } from '../passwords';
+import { hashed, isPassword } from '../passwords';
 import type { Person } from '../people';
 import { askerNamed } from '../buyers';
 import { Refusal } from '../refusal';
@@ -48,14 +48,18 @@ export const register: Service = (app, server) => {
   app.post('/v3/register', open, (request, reply) => {
     const email = required(request, 'email').toLowerCase();
     const password = required(request, 'password');
-    if (!messages.takeCode('register', email, textOf(request.body, 'otp'))) return reply.code(203).send('Invalid OTP');
     const known = world.find(email);
+    // The answer to the same request may have got lost.
+    const isRepeated = isPassword(password, known?.password);
+    if (!messages.takeCode('register', email, textOf(request.body, 'otp'), isRepeated)) {
+      return reply.code(203).send('Invalid OTP');
+    }
     if (known?.signsInWith === 'google') throw new Refusal(508, 'This account signs in with Google.');
-    if (isRegistered(known)) return reply.code(208).send('This e-mail address is registered already.');
+    if (isRegistered(known) && !isRepeated) return reply.code(208).send('This e-mail address is registered already.');
     const person = known ?? world.register(email);
     person.password = hashed(password);
     sessions.begin(request, reply, email);
-    return known ? reply.code(302).send('This account is on hold.') : done();
+    return person.suspended ? reply.code(302).send('This account is on hold.') : done();
   });
 
   app.get('/generateOtp', open, (request) => {
@@ -67,12 +71,18 @@ export const register: Service = (app, server) => {
     return CODE_SENT;
   });
 
-  app.post('/validateOtp', open, (request) => {
+  /** Sets a new password and signs the person in: the code from the e-mail is their way back. */
+  app.post('/validateOtp', open, (request, reply) => {
     const email = required(request, 'email').toLowerCase();
     const password = required(request, 'password');
-    if (!messages.takeCode('password', email, textOf(request.body, 'otp'))) throw new Refusal(503, 'Invalid OTP');
-    world.get(email).password = hashed(password);
-    return done();
+    const isRepeated = isPassword(password, world.find(email)?.password);
+    if (!messages.takeCode('password', email, textOf(request.body, 'otp'), isRepeated)) {
+      throw new Refusal(503, 'Invalid OTP');
+    }
+    const person = world.get(email);
+    person.password = hashed(password);
+    sessions.begin(request, reply, person.profile.email);
+    return { data: accountOf(person) };
   });
 
   app.post('/v2/masterRecord', (request) => {

@@ -7,6 +7,7 @@ import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { FederatedSignIn } from './FederatedSignIn';
 import { MobileSignIn } from './MobileSignIn';
+import { NewPasswordLink } from './NewPasswordLink';
 import { StartPage } from './StartPage';
 
 /** Where a visitor signs in. The shell replaces it as soon as somebody is signed in. */
@@ -36,9 +37,12 @@ export default function Auth() {
             <View style={styles.line} />
           </View>
           <FederatedSignIn />
-          <View style={styles.newcomer}>
-            <CustomText desc="New here?" p1 regular textColor={colorSchemes.greyBlack} />
-            <Button label="Create an account" kind="link" onPress={() => navigation.navigate('Register')} />
+          <View>
+            <View style={styles.newcomer}>
+              <CustomText desc="New here?" p1 regular textColor={colorSchemes.greyBlack} />
+              <Button label="Create an account" kind="link" onPress={() => navigation.navigate('Register')} />
+            </View>
+            <NewPasswordLink colour={colorSchemes.greyBlack} />
           </View>
         </ScrollView>
       </KeyboardAvoidingView>

@@ -7,26 +7,22 @@ import { colorSchemes, themeColour } from '@/components/theme';
 import { sendLog } from '@/services/errorLog';
 import { showToast } from '@/services/notices';
 import { decryptPayloadToLogin } from '@/services/requests/account';
+import type { AcceptedAccount } from '@/services/requests/account';
 import { store, useAppDispatch, useAppSelector } from '@/store';
-import { emailLogin, getProfileDetails, storeDynamicLinkPayload, storeSourceCode } from '@/store/actions';
+import { storeDynamicLinkPayload, storeSourceCode } from '@/store/actions';
 import { isIndigoEdition } from '@/store/selectors';
 import { askTwice } from './askTwice';
-import { clearAppData } from './clearAppData';
+import { enter } from './enter';
 
 const PATIENCE = 5000;
 
-interface Account {
-  email: string;
-  accountType?: string;
-}
-
 /** The account that the payload of a link opens, or nothing when it opens none. */
-async function accountOf(payload: string): Promise<Account | undefined> {
+async function accountOf(payload: string): Promise<AcceptedAccount | undefined> {
   if (!payload) return undefined;
   const answer = await decryptPayloadToLogin({ payload });
   if (answer.ok) {
     const { email, accountType } = answer.body;
-    return email ? { email: email.toLowerCase(), accountType } : undefined;
+    return email ? { email, accountType } : undefined;
   }
   sendLog('get validate Api Error', { error: answer.reason });
   if (answer.status === undefined) showToast('Oops! Something went wrong. Please try again later.');
@@ -43,9 +39,7 @@ export default function AutoLogin() {
     const signIn = async () => {
       const account = await askTwice(() => accountOf(payload), PATIENCE);
       if (account) {
-        await dispatch(emailLogin(account));
-        void dispatch(getProfileDetails(account.email));
-        await clearAppData();
+        await dispatch(enter(account));
       } else {
         dispatch(storeSourceCode(''));
       }

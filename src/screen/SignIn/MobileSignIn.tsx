@@ -14,8 +14,7 @@ import { getfirebaseToken } from '@/services/device';
 import { logErrorToConsole } from '@/services/errorLog';
 import { requestMobileCode, signInWithMobileCode } from '@/services/requests/account';
 import { useAppDispatch } from '@/store';
-import { emailLogin, getProfileDetails } from '@/store/actions';
-import { clearAppData } from './clearAppData';
+import { enter } from './enter';
 
 const INACTIVE = '#cccccc';
 
@@ -68,16 +67,13 @@ export function MobileSignIn() {
     if (found) return;
     const answer = await signInWithMobileCode({ ...(await phoneRecord(number)), otp: code });
     const account = answer.ok ? answer.body.data : undefined;
-    const email = account?.email?.toLowerCase();
-    if (!email) {
+    if (!account?.email) {
       log(answer.ok ? 'The answer names no account' : answer.reason, 'loginwithMobile');
       showFailure(answer, 'Invalid OTP');
       return;
     }
     captureEvent('Auth_Login_Button_Clicked');
-    await dispatch(emailLogin({ email, accountType: account?.accountType }));
-    void dispatch(getProfileDetails(email));
-    await clearAppData();
+    await dispatch(enter({ email: account.email, accountType: account.accountType }));
   });
 
   const changeNumber = () => {

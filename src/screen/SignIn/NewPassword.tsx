@@ -28,7 +28,7 @@ export default function NewPassword() {
 
   const changePassword = async (code: string, password: string) => {
     const answer = await resetPassword({ email, password, otp: codeAsNumber(code) });
-    if (answer.ok) navigation.navigate('Status', passwordChanged);
+    if (answer.ok) navigation.navigate('Status', { ...passwordChanged, account: answer.body ?? undefined });
     else if (answer.status === WRONG_CODE) return 'Invalid OTP';
     else fail(answer, 'validateOtp');
   };

@@ -17,6 +17,7 @@ import { generateOTPforRegister } from '@/services/requests/account';
 import { useAppSelector } from '@/store';
 import { AccountTypePopup } from './AccountTypePopup';
 import type { AccountType } from './AccountTypePopup';
+import { NewPasswordLink } from './NewPasswordLink';
 import { alreadyRegistered } from './outcomes';
 
 const TYPING_PAUSE = 300;
@@ -102,12 +103,7 @@ export default function Register() {
           }}
         />
       </View>
-      <Button
-        label="Forgot your password?"
-        kind="link"
-        colour={colorSchemes.greyBlack}
-        onPress={() => navigation.navigate('ForgotPassword')}
-      />
+      <NewPasswordLink colour={colorSchemes.greyBlack} />
       <AccountTypePopup
         visible={asksForType}
         accountType={accountType}

@@ -2,6 +2,7 @@ import { FormPage } from '@/components/FormPage';
 import { PasswordForm } from './PasswordForm';
 import { emailProblem } from '@/domain/people/signInChecks';
 import { useAppNavigation, useRouteParameters } from '@/routes';
+import type { RouteParameters } from '@/routes';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { showFailure } from '@/services/connectionAlert';
 import { getfirebaseToken } from '@/services/device';
@@ -14,7 +15,7 @@ import { emailLogin } from '@/store/actions';
 import { sendDeviceToken } from '@/store/deviceToken';
 import { alreadyRegistered, registeredWithGoogle, withoutLifePlan } from './outcomes';
 
-const endings: Record<number, typeof alreadyRegistered | undefined> = {
+const endings: Record<number, RouteParameters<'Status'> | undefined> = {
   208: alreadyRegistered,
   400: withoutLifePlan,
   508: registeredWithGoogle,

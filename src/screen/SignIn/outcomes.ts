@@ -3,6 +3,7 @@ export const alreadyRegistered = {
   data: 'Email-id Already Registered',
   buttonText: 'Click here to Login',
   status: 'registered',
+  offersNewPassword: true,
 };
 
 export const withoutLifePlan = {

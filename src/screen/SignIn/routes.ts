@@ -1,4 +1,5 @@
 import type { Catalogue } from '@/routes';
+import type { AcceptedAccount } from '@/services/requests/account';
 
 declare module '@/routes' {
   interface Routes {
@@ -10,8 +11,14 @@ declare module '@/routes' {
     ValidateUser: { email: string; corporate: boolean };
     ForgotPassword: undefined;
     NewPassword: { email: string };
-    /** "notregistered" leads on to registration, any other status to sign-in. */
-    Status: { data: string; buttonText: string; status: string };
+    /** "notregistered" leads on to registration, any other status to sign-in; an account that is open leads into the app. */
+    Status: {
+      data: string;
+      buttonText: string;
+      status: string;
+      account?: AcceptedAccount;
+      offersNewPassword?: boolean;
+    };
   }
 }
 

@@ -1,6 +1,6 @@
 import { queryValue, path } from '../addresses';
 import { anything, ask, isAnswerLost, recordOf, SOON } from '../ask';
-import type { Answer } from '../ask';
+import type { Answer, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { profile } from '../keptRecords';
 import type { DeviceTokenRecord } from '../records';
@@ -38,8 +38,25 @@ export const generateOTPforRegister = ({ email }: { email: string }) =>
 /** Has a code sent to the e-mail address of an account whose password is forgotten. */
 export const requestResetCode = (email: string) => ask(EndpointTable.GENERATEOTP + emailQuery(email), anything);
 
+/** Whom a reply names that has opened a session. */
+export interface AcceptedAccount {
+  email: string;
+  /** "restore" for an account on hold. */
+  accountType?: string | null;
+}
+
+type NamedAccount = { data?: Partial<AcceptedAccount> | null };
+
+/** The account of a reply that may have opened a session, or just says that all went well. */
+const openedAccount: Shape<AcceptedAccount | null> = (body) => {
+  if (anything(body) === undefined) return undefined;
+  const { email, accountType } = recordOf<NamedAccount>()(body)?.data ?? {};
+  return email ? { email, accountType } : null;
+};
+
+/** Sets a new password with the code from the e-mail. */
 export const resetPassword = (change: { email: string; password: string; otp: number | null }) =>
-  ask(EndpointTable.VALIDATEOTP, anything, { method: 'POST', body: change });
+  ask(EndpointTable.VALIDATEOTP, openedAccount, { method: 'POST', body: change });
 
 interface PhoneRecord {
   mobileNumber: string;
@@ -53,14 +70,14 @@ export const requestMobileCode = (phone: PhoneRecord) =>
 
 /** Signs in with the code that a mobile number was sent; the answer names the account. */
 export const signInWithMobileCode = (phone: PhoneRecord & { otp: string }) =>
-  ask(EndpointTable.VALIDATEOTPMobile, recordOf<{ data?: { email?: string; accountType?: string } | null }>(), {
+  ask(EndpointTable.VALIDATEOTPMobile, recordOf<NamedAccount>(), {
     method: 'POST',
     body: phone,
   });
 
 /** Exchanges the payload of a sign-in link for its account. */
 export const decryptPayloadToLogin = (record: { payload: string }) =>
-  ask(EndpointTable.VALIDATE_DYNAMIC_LINK_PAYLOAD, recordOf<{ email?: string; accountType?: string }>(), {
+  ask(EndpointTable.VALIDATE_DYNAMIC_LINK_PAYLOAD, recordOf<Partial<AcceptedAccount>>(), {
     method: 'POST',
     body: record,
   });
