@@ -11,7 +11,8 @@ const partners = [
 
 test.each([
   ['abc', { referalCode: '', programCode: 'P1' }],
-  ['Xabc42', { referalCode: '', programCode: 'P1' }],
+  ['abc42', { referalCode: '', programCode: 'P1' }],
+  ['FriendABC42', { referalCode: 'FriendABC42' }],
   ['abcde-xyABCz.Text', { referalCode: '', signInPayload: 'xyABCz.Text' }],
   ['Friend-42', { referalCode: 'Friend-42' }],
 ])('the code %s says %p', (code, meaning) => {

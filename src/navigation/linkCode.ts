@@ -8,19 +8,15 @@ export interface LinkCodeMeaning {
 }
 
 /**
- * Reads a link's code: a partner's short code, possibly followed by a separator and a
- * payload that signs the person in, or else a referral code.
+ * Reads a link's code: it begins with a partner's short code, possibly followed by a separator and a
+ * payload that signs the person in, or else it is a referral code.
  */
 export function readLinkCode(code: string, partners: readonly PartnerSource[]): LinkCodeMeaning {
-  const wanted = code.toLowerCase();
   const shortCode = ({ name, partnerShortCode }: PartnerSource) => (name ? partnerShortCode.toLowerCase() : '');
-  // A payload is long enough to hold another partner's short code by chance, so what the code begins with comes first.
-  const begins = (one: PartnerSource) =>
-    shortCode(one) !== '' && wanted.startsWith(shortCode(one)) && /[^a-z\d]/.test(wanted.charAt(shortCode(one).length));
-  const partner =
-    partners.find((one) => shortCode(one) === wanted) ??
-    partners.filter(begins).sort((one, other) => shortCode(other).length - shortCode(one).length)[0] ??
-    partners.find((one) => wanted.includes(shortCode(one)));
+  // A friend's code and a payload may hold a short code by chance, and one short code may begin with another.
+  const [partner] = partners
+    .filter((one) => code.toLowerCase().startsWith(shortCode(one)))
+    .sort((one, other) => shortCode(other).length - shortCode(one).length);
   if (!partner) return { referalCode: code };
   return {
     referalCode: '',
