@@ -37,10 +37,10 @@ export function useCity() {
     );
   };
 
-  /** Whether the position may be read. Phones of Apple ask by themselves. */
+  /** Whether to follow the position. An iPhone that may not tell it stays silent, and its owner on the page. */
   const mayFollow = async () => {
-    if (platformKind() === 'ios') return true;
     const granted = (await requestPermission('location')) === 'granted';
+    if (platformKind() === 'ios') return true;
     await storage.setItem('locationStatus', granted ? 'Allow' : 'Deny');
     return granted;
   };
