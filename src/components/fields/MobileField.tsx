@@ -30,5 +30,5 @@ export const MobileField = ({ label, error, ...field }: MobileFieldProps) => (
 
 const styles = StyleSheet.create({
   field: { gap: 6 },
-  loading: { height: 52 },
+  loading: { height: 64 },
 });

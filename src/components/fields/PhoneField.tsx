@@ -6,6 +6,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { ChoiceSheet } from '../pickers/ChoiceSheet';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
+import { fieldFrame } from './fieldFrame';
 import { TextField } from './TextField';
 import { colorSchemes } from '../theme';
 
@@ -85,7 +86,7 @@ export default function PhoneField({
         accessibilityLabel={`Country, ${nameOf(country)}`}
         aria-expanded={choosing}
         onPress={() => setChoosing(true)}
-        style={styles.country}
+        style={[fieldFrame.box, styles.country]}
       >
         <CustomText desc={`+${getCountryCallingCode(country)}`} h5 semibold textColor={colorSchemes.black} />
         <Icon name="chevron-down" size={20} />
@@ -118,15 +119,6 @@ export default function PhoneField({
 
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', gap: 8 },
-  country: {
-    minWidth: 84,
-    height: 52,
-    borderRadius: 14,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 2,
-    backgroundColor: colorSchemes.white,
-  },
+  country: { minWidth: 84, justifyContent: 'center', gap: 2, paddingHorizontal: 8 },
   number: { flex: 1 },
 });
