@@ -51,7 +51,7 @@ const challengeCards = (person: Person, now: Date): DashboardProduct[] =>
       type: challenge.type,
       id: challenge.id,
       title: challenge.name,
-      bannerImage: challenge.image,
+      bannerImage: challenge.cardImage ?? challenge.image,
       heading1: challenge.name,
       heading2: challenge.motto,
       productButton: challenge.startsIn > 0 ? 'NOT_STARTED' : 'STARTED',

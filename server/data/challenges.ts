@@ -7,6 +7,8 @@ export interface Challenge extends Pick<ChallengeDetailRecord, 'rules' | 'detail
   name: string;
   motto: string;
   image: string;
+  /** For its card on the dashboard, where the usual picture leaves its words no room. */
+  cardImage?: string;
   /** Days from today; a running one began before. */
   startsIn: number;
   lasts: number;
@@ -28,15 +30,15 @@ const questions = [
 
 export const challenges: Challenge[] = [
   {
-    id: 'steps-together', type: 'STEP', name: 'Steps together', motto: '8,000 steps a day for a month', image: '/content/pictures/steps.svg',
+    id: 'steps-together', type: 'STEP', name: 'Steps together', motto: '8,000 steps a day for a month', image: '/content/pictures/steps.svg', cardImage: '/content/pictures/stepsCard.svg',
     startsIn: 9, lasts: 30, target: 8000, offeredTo: ['participant-asha'], rules: stepRules, details: [plain('The ten who walk most get a month of free sessions.')], faqs: questions,
   },
   {
-    id: 'monsoon-walk', type: 'STEP', name: 'Monsoon walk', motto: '6,000 steps a day, rain or shine', image: '/content/pictures/walk.svg',
+    id: 'monsoon-walk', type: 'STEP', name: 'Monsoon walk', motto: '6,000 steps a day, rain or shine', image: '/content/pictures/walk.svg', cardImage: '/content/pictures/walkCard.svg',
     startsIn: -9, lasts: 21, target: 6000, offeredTo: ['participant-asha'], rules: stepRules, details: [plain('An umbrella waits for everybody who never misses a day.')], faqs: questions,
   },
   {
-    id: 'lighter-together', type: 'STEP_WEIGHT_EVENT', name: 'Lighter together', motto: 'Eight weeks, one weighing a week', image: '/content/pictures/weight.svg',
+    id: 'lighter-together', type: 'STEP_WEIGHT_EVENT', name: 'Lighter together', motto: 'Eight weeks, one weighing a week', image: '/content/pictures/weight.svg', cardImage: '/content/pictures/weightCard.svg',
     startsIn: 6, lasts: 56, offeredTo: ['participant-kavya'], rules: [plain('You are weighed once a week, on the day that you choose.')], details: [plain('Both weight and steps count.')], faqs: questions,
   },
   {

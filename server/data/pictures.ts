@@ -70,6 +70,23 @@ export const drawings: Record<string, Drawing> = {
     shapes:
       '<rect x="214" y="50" width="76" height="62" rx="16" fill="#fff"/><path d="M230 78a22 22 0 0 1 44 0z" fill="#0c608a"/><path d="M252 77l9-13" stroke="#ffe08a" stroke-width="4"/>',
   },
+  // The cards of challenges have their words at the right.
+  stepsCard: {
+    from: '#f39c5a',
+    to: '#d95d5d',
+    shapes: `${hills}<rect x="31" y="100" width="9" height="30" rx="3" fill="#fff"/><rect x="44" y="82" width="9" height="48" rx="3" fill="#fff"/><rect x="57" y="62" width="9" height="68" rx="3" fill="#fff"/>`,
+  },
+  walkCard: {
+    from: '#0c608a',
+    to: '#3fa796',
+    shapes: `${hills}<circle cx="47" cy="38" r="13" fill="#ffe08a"/><path d="M32 156q2-50 32-76" stroke="#fff" stroke-width="6" fill="none" stroke-dasharray="12 10"/>`,
+  },
+  weightCard: {
+    from: '#3fa796',
+    to: '#0c608a',
+    shapes:
+      '<rect x="31" y="62" width="36" height="34" rx="8" fill="#fff"/><path d="M38 79a11 11 0 0 1 22 0z" fill="#0c608a"/><path d="M49 78l4-7" stroke="#ffe08a" stroke-width="3"/>',
+  },
   employer: {
     from: '#dff3f6',
     to: '#c4e6ec',

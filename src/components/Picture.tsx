@@ -22,7 +22,7 @@ export function Picture({ address, children, words, resizeMode = 'cover', style 
   const [outcome, setOutcome] = useState<'loaded' | 'failed'>();
   const missing = uri === undefined || outcome === 'failed';
   return (
-    <View style={[styles.ground, style]}>
+    <View style={[styles.ground, outcome === 'loaded' && resizeMode === 'contain' && styles.clear, style]}>
       {missing && words !== undefined ? (
         <CustomText
           desc={words}
@@ -52,6 +52,8 @@ export function Picture({ address, children, words, resizeMode = 'cover', style 
 
 const styles = StyleSheet.create({
   ground: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center', backgroundColor: '#E4F3F6' },
+  /** Of a picture in other proportions the ground would stay as bars. */
+  clear: { backgroundColor: 'transparent' },
   words: { padding: 16 },
   picture: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
   waiting: { opacity: 0 },

@@ -81,5 +81,5 @@ export function QuizModal({ quiz, onClose, onChat }: QuizModalProps) {
 
 const styles = StyleSheet.create({
   content: { alignItems: 'stretch', gap: 14 },
-  picture: { alignSelf: 'center', width: 150, height: 150, borderRadius: 18 },
+  picture: { height: 120 },
 });

@@ -1,3 +1,5 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
@@ -46,9 +48,24 @@ function CardButton({ button, onAction, ground, words, style }: CardButtonProps)
   );
 }
 
-/** Leaves the left of the picture free; the buttons stand one under the other. */
+/** Leaves the left of the picture free; from there on it pales until words can be read on it. */
+function PaleSide({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
+  const left = Math.round(useAppWindow().width / 5);
+  return (
+    <>
+      <LinearGradient
+        colors={['rgba(255, 255, 255, 0)', PALE]}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={[styles.fading, { left: left - FADING, width: FADING }]}
+      />
+      <View style={[styles.light, { left }, style]}>{children}</View>
+    </>
+  );
+}
+
+/** The buttons stand one under the other. */
 export function StepTypeComponent({ challenge: { heading1, heading2, button }, onAction }: CardLayoutProps) {
-  const { width } = useAppWindow();
   const look = {
     onAction,
     ground: colorSchemes.white,
@@ -56,24 +73,23 @@ export function StepTypeComponent({ challenge: { heading1, heading2, button }, o
     style: styles.outlined,
   };
   return (
-    <View style={[styles.light, { left: width / 5 }]}>
+    <PaleSide>
       <CustomText desc={heading1} h5 bold numberOfLines={1} adjustfont textColor={colorSchemes.black} />
       <CustomText desc={heading2} p2 semibold numberOfLines={1} adjustfont textColor={colorSchemes.appButtonTheme} />
       <View style={styles.stack}>
         <CardButton button={button?.primaryButton} {...look} />
         <CardButton button={button?.secondaryButton} {...look} />
       </View>
-    </View>
+    </PaleSide>
   );
 }
 
 /** Everything at the right, with the day on which the challenge begins between its buttons. */
 export function StepWeightEventTypeComponent({ challenge, onAction }: CardLayoutProps) {
-  const { width } = useAppWindow();
   const { heading1, heading2, button, productButton, challengeStartDate } = challenge;
   const start = productButton === 'NOT_STARTED' ? timeText(challengeStartDate, 'dd/MM/yy') : '';
   return (
-    <View style={[styles.light, styles.right, { left: width / 5 }]}>
+    <PaleSide style={styles.right}>
       <CustomText desc={heading1} h5 bold numberOfLines={1} adjustfont textColor={colorSchemes.appButtonTheme} />
       <CustomText desc={heading2} p2 semibold numberOfLines={2} textColor={colorSchemes.black} style={styles.end} />
       <View style={styles.row}>
@@ -91,7 +107,7 @@ export function StepWeightEventTypeComponent({ challenge, onAction }: CardLayout
           words={colorSchemes.white}
         />
       </View>
-    </View>
+    </PaleSide>
   );
 }
 
@@ -135,10 +151,14 @@ export function FoodChallengeTypeComponent({ challenge, onAction }: CardLayoutPr
   );
 }
 
+const PALE = 'rgba(255, 255, 255, 0.92)';
+const FADING = 32;
+
 const panel = { position: 'absolute', top: 0, right: 0, bottom: 0, justifyContent: 'center', gap: 2 } as const;
 
 const styles = StyleSheet.create({
-  light: { ...panel, paddingHorizontal: 12, backgroundColor: 'rgba(255, 255, 255, 0.94)' },
+  light: { ...panel, paddingHorizontal: 12, backgroundColor: PALE },
+  fading: { position: 'absolute', top: 0, bottom: 0 },
   right: { alignItems: 'flex-end' },
   end: { textAlign: 'right' },
   dark: { ...panel, left: 0, paddingLeft: 16, paddingRight: 66, backgroundColor: 'rgba(8, 71, 102, 0.62)' },
