@@ -248,6 +248,13 @@ test('a device is sent to a saved address only', async ({ page, server }) => {
   await seen(page, 'Invalid Pin code');
   await page.getByRole('textbox', { name: 'Pincode' }).fill('560038');
   await page.getByRole('textbox', { name: 'Mobile', exact: true }).fill('9000000200');
+  await page.getByRole('textbox', { name: 'Full Address', exact: true }).fill('  ');
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByRole('textbox', { name: 'Pincode' }).focus();
+  const fault = page.getByText('Address should not be empty');
+  await press('Save Details')(page);
+  await expect(fault).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 375, height: 812 });
   await page.getByRole('textbox', { name: 'Full Address', exact: true }).fill('12 MG Road');
   await press('Close')(page);
   await seen(page, /Not specified/);

@@ -1,7 +1,7 @@
 import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { testServer } from './testing';
+import { people, signedIn, testServer } from './testing';
 
 const appFolder = mkdtempSync(join(tmpdir(), 'tavo-app-'));
 writeFileSync(join(appFolder, 'index.html'), 'The app');
@@ -30,6 +30,16 @@ it.each([
 ])('knows nothing more by a name that every record has: %s', async (url, status) => {
   const reply = await server.app.inject(url);
   expect([reply.statusCode, reply.body.includes('undefined')]).toEqual([status, false]);
+});
+
+it.each<[string, 'POST' | 'PATCH', string, object]>([
+  ['an address', 'POST', '/subscription_v2/useraddress', { address: ' , , ' }],
+  ['a last name', 'PATCH', '/register_v2/updateuserdetails/participant-asha', { lastName: ' ', alternateMobile: '1' }],
+  ['a meal', 'POST', '/diet_v2/v2/user/suggestion/imagebase/', { imageUrl: 'http://a/b.jpg', description: '  ' }],
+])('refuses %s of nothing but blanks', async (_, method, url, form) => {
+  const ask = await signedIn(server.app, people.asha);
+  const reply = await ask({ method, url, payload: { userId: 'participant-asha', ...form } });
+  expect(reply.statusCode).toBe(400);
 });
 
 it('keeps browsers from keeping what the API says', async () => {

@@ -29,10 +29,10 @@ export const textOf = (record: unknown, field: string): string => {
 export const parameter = (request: FastifyRequest, name: string) => textOf(request.params, name);
 export const query = (request: FastifyRequest, name: string) => textOf(request.query, name);
 
-/** A field of the body that the request can't do without. */
+/** A field of the body that the request can't do without; blanks alone say nothing. */
 export function required(request: FastifyRequest, field: string): string {
   const text = textOf(request.body, field);
-  if (!text) throw new Refusal(400, `The request lacks "${field}".`);
+  if (!text.trim()) throw new Refusal(400, `The request lacks "${field}".`);
   return text;
 }
 

@@ -58,7 +58,8 @@ export const accounts: Service = (app, { world, sessions }) => {
     return done();
   });
   app.post('/contact', (request) => {
-    recordIn<ContactUsRequest>(request, 'firstName', 'lastName', 'email', 'message');
+    const needed: (keyof ContactUsRequest)[] = ['firstName', 'lastName', 'email', 'message'];
+    for (const field of needed) required(request, field);
     return done();
   });
   app.post('/feedback', (request) => {

@@ -91,11 +91,13 @@ export const diet: Service = (app, server) => {
   });
 
   app.post('/v2/user/suggestion/imagebase/', (request) => {
-    keepPhoto(world.get(required(request, 'userId')), recordIn<PhotoFoodEntry>(request, 'imageUrl', 'description'));
+    required(request, 'description');
+    keepPhoto(world.get(required(request, 'userId')), recordIn<PhotoFoodEntry>(request, 'imageUrl'));
     return done();
   });
   app.put('/v2/user/:entry/', (request) => {
-    const entry = recordIn<PhotoFoodEntry>(request, 'imageUrl', 'description');
+    required(request, 'description');
+    const entry = recordIn<PhotoFoodEntry>(request, 'imageUrl');
     keepPhoto(ownerOf(request), entry, parameter(request, 'entry'));
     return done();
   });

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { CollectionAddress } from '@/services/records';
 import { placeOfPinCode } from '../data/pinCodes';
 import { bookedTime, labSlots, moveLabTest, ownLabBooking } from '../labTests';
-import { askerNamed } from '../buyers';
+import { addressIn, askerNamed } from '../buyers';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, recordIn, required, type Service } from '../service';
 
@@ -16,9 +16,9 @@ export const labTests: Service = (app, server) => {
     return place;
   });
   app.post('/useraddress', (request) => {
-    const address = recordIn<CollectionAddress>(request, 'userId', 'address');
-    const kept = { ...address, id: randomUUID() };
-    askerNamed(server, request, address.userId).collectionAddresses.push(kept);
+    const sent = recordIn<CollectionAddress>(request, 'userId');
+    const kept = { ...sent, address: addressIn(request), id: randomUUID() };
+    askerNamed(server, request, sent.userId).collectionAddresses.push(kept);
     return kept;
   });
   app.get('/lab/getSlots', (request) => labSlots(world, world.get(sessions.emailOf(request))));

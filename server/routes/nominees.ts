@@ -6,13 +6,14 @@ import { show } from '../orders';
 import { invite } from '../payments';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
-import { done, parameter, personIn, recordIn, type Service } from '../service';
+import { done, parameter, personIn, recordIn, required, textOf, type Service } from '../service';
 
-const formIn = ({ nomineeName, nomineeEmailId, nomineeMobile, relationship }: NomineeForm) => ({
-  nomineeName,
-  nomineeEmailId,
-  nomineeMobile,
-  relationship,
+/** What a form says of the nominee. */
+const nomineeIn = (request: FastifyRequest) => ({
+  nomineeName: required(request, 'nomineeName'),
+  nomineeEmailId: required(request, 'nomineeEmailId'),
+  nomineeMobile: textOf(request.body, 'nomineeMobile'),
+  relationship: required(request, 'relationship'),
 });
 
 const nomineeOf = ({ nominees }: Person, wanted: string): Nominee => {
@@ -53,7 +54,7 @@ export const nominees: Service = (app, server) => {
     if (person.nominees.length >= person.nomineeLimit) {
       throw new Refusal(409, `You can nominate up to ${person.nomineeLimit} people.`);
     }
-    const nominee: Nominee = { id: randomUUID(), ...formIn(form), isPayment: 0, isOnboarding: 0 };
+    const nominee: Nominee = { id: randomUUID(), ...nomineeIn(request), isPayment: 0, isOnboarding: 0 };
     person.nominees.push(nominee);
     if (person.employerPays) invite(server, nominee);
     return nominee;
@@ -64,7 +65,7 @@ export const nominees: Service = (app, server) => {
     if (nominee.isOnboarding === 1) throw new Refusal(409, 'This nominee has begun and can no longer be changed.');
     const form = recordIn<NomineeForm>(request, 'nomineeName', 'nomineeEmailId', 'nomineeMobile', 'relationship');
     if (isKnown(person, form, nominee)) return reply.code(208).send(KNOWN);
-    return Object.assign(nominee, formIn(form));
+    return Object.assign(nominee, nomineeIn(request));
   });
   app.get('/resent_credential/:person/:nominee', (request) => {
     const person = employee(request);

@@ -104,8 +104,11 @@ export const register: Service = (app, server) => {
   /** What people add to their profile before a lab test; names and numbers that they sign in with stay. */
   app.patch('/updateuserdetails/:person', (request) => {
     const person = askerNamed(server, request, parameter(request, 'person'));
-    const { lastName, alternateMobile, company } = recordIn<PersonalDetails>(request, 'lastName', 'alternateMobile');
-    Object.assign(person.profile, { lastName: String(lastName), alternateMobile: String(alternateMobile) });
+    const { alternateMobile, company } = recordIn<PersonalDetails>(request, 'alternateMobile');
+    Object.assign(person.profile, {
+      lastName: required(request, 'lastName'),
+      alternateMobile: String(alternateMobile),
+    });
     if (company) person.company = String(company);
     return done();
   });

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import type { OrderAddress } from '@/services/records';
 import { bookedInCart } from '../bookings';
-import { askerNamed, ownOrder } from '../buyers';
+import { addressIn, askerNamed, ownOrder } from '../buyers';
 import { couponOf, deviceOf, planOf, plans } from '../data/offers';
 import { cartOf, change, putIntoCart, type Wanted } from '../orders';
 import type { Person } from '../people';
@@ -87,7 +87,8 @@ export const shop: Service = (app, server) => {
 
   const deliver = (request: FastifyRequest) => {
     const { order } = ownOrder(server, request, parameter(request, 'order'));
-    const { address, pincode, phoneNo, alternatePhoneNo } = recordIn<OrderAddress>(request, 'address', 'phoneNo');
+    const { pincode, phoneNo, alternatePhoneNo } = recordIn<OrderAddress>(request, 'phoneNo');
+    const address = addressIn(request);
     const id = order.address?.id ?? `address-${order.id}`;
     change(order, { address: { id, address, pincode, phoneNo, alternatePhoneNo } });
     return done();

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { CustomText } from './CustomText';
+import { useLeadToFault } from './fields/faults';
 import { Icon } from './Icon';
 import type { IconName } from './Icon';
 import { useSingleRun } from './useSingleRun';
@@ -14,6 +15,8 @@ export interface ButtonProps {
   kind?: 'filled' | 'outlined' | 'link';
   disabled?: boolean;
   busy?: boolean;
+  /** Sends the form that it stands in: what keeps it from that is then in view. */
+  submits?: boolean;
   colour?: string;
   icon?: IconName;
   /** For pages that are used at arm's length. */
@@ -29,13 +32,16 @@ export function Button({
   kind = 'filled',
   disabled = false,
   busy = false,
+  submits = false,
   colour = colorSchemes.appButtonTheme,
   icon,
   large = false,
   accessibilityLabel = label,
   style,
 }: ButtonProps) {
-  const [press, running] = useSingleRun(onPress);
+  const leadToFault = useLeadToFault();
+  const [run, running] = useSingleRun(onPress);
+  const press = () => run().then(submits ? leadToFault : undefined);
   const working = busy || running;
   const textColour = kind === 'filled' ? colorSchemes.white : colour;
   return (

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FormScroll } from './fields/faults';
 import { SheetPage } from './SheetPage';
 import type { SheetPageProps } from './SheetPage';
 
@@ -12,13 +13,9 @@ export interface FormPageProps extends SheetPageProps {
 export function FormPage({ footer, children, ...page }: FormPageProps) {
   return (
     <SheetPage {...page}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
-      >
+      <FormScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {children}
-      </ScrollView>
+      </FormScroll>
       {footer !== undefined && <View style={styles.footer}>{footer}</View>}
     </SheetPage>
   );

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
+import { FormFrame } from './fields/faults';
 import { ScreenHeader } from './ScreenHeader';
 import type { ScreenHeaderProps } from './ScreenHeader';
 import { colorSchemes, themeColour } from './theme';
@@ -19,13 +20,15 @@ export function SheetPage({ top, ground, children, ...header }: SheetPageProps) 
   const indigo = useAppSelector(isIndigoEdition);
   const colour = header.colour ?? themeColour(indigo);
   return (
-    <View style={[styles.page, { backgroundColor: ground ?? colour }]}>
-      <ScreenHeader {...header} colour={colour} />
-      {top}
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.sheet}>
-        {children}
-      </KeyboardAvoidingView>
-    </View>
+    <FormFrame>
+      <View style={[styles.page, { backgroundColor: ground ?? colour }]}>
+        <ScreenHeader {...header} colour={colour} />
+        {top}
+        <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.sheet}>
+          {children}
+        </KeyboardAvoidingView>
+      </View>
+    </FormFrame>
   );
 }
 

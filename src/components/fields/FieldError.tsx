@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { CustomText } from '../CustomText';
+import { useFaultPlace } from './faults';
 import { colorSchemes } from '../theme';
 
 interface FieldErrorProps {
@@ -10,8 +11,9 @@ interface FieldErrorProps {
 
 /** What is wrong with a field, in red below it. It stands there before its text: only then is a change read out. */
 export function FieldError({ text, id }: FieldErrorProps) {
+  const place = useFaultPlace(text);
   return (
-    <View nativeID={id} aria-live="polite">
+    <View ref={place} nativeID={id} aria-live="polite">
       {text ? <CustomText desc={text} p3 regular textColor={colorSchemes.cleanRed} /> : null}
     </View>
   );

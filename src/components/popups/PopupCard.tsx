@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AppLayer } from './AppLayer';
 import { CustomText } from '../CustomText';
+import { FormFrame, FormScroll } from '../fields/faults';
 import { IconButton } from '../IconButton';
 import { TapOutside } from './TapOutside';
 import { backdropColour, cardShadow, colorSchemes } from '../theme';
@@ -39,31 +40,29 @@ export function PopupCard({
 }: PopupCardProps) {
   return (
     <AppLayer visible={visible} onRequestClose={onTapOutside} onClosed={onClosed}>
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.backdrop}>
-        {onTapOutside && <TapOutside onPress={onTapOutside} />}
-        <View style={[styles.card, { maxHeight }, onClose && styles.belowClose]}>
-          {onClose && <IconButton icon="close" label="Close" size={26} onPress={onClose} style={styles.close} />}
-          {title !== undefined && (
-            <CustomText
-              accessibilityRole="header"
-              desc={title}
-              h4
-              bold
-              center
-              textColor={colorSchemes.black}
-              style={styles.title}
-            />
-          )}
-          <ScrollView
-            keyboardShouldPersistTaps="handled"
-            style={styles.scroll}
-            contentContainerStyle={[styles.content, style]}
-          >
-            {children}
-          </ScrollView>
-          {footer !== undefined && <View style={styles.footer}>{footer}</View>}
-        </View>
-      </KeyboardAvoidingView>
+      <FormFrame>
+        <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.backdrop}>
+          {onTapOutside && <TapOutside onPress={onTapOutside} />}
+          <View style={[styles.card, { maxHeight }, onClose && styles.belowClose]}>
+            {onClose && <IconButton icon="close" label="Close" size={26} onPress={onClose} style={styles.close} />}
+            {title !== undefined && (
+              <CustomText
+                accessibilityRole="header"
+                desc={title}
+                h4
+                bold
+                center
+                textColor={colorSchemes.black}
+                style={styles.title}
+              />
+            )}
+            <FormScroll style={styles.scroll} contentContainerStyle={[styles.content, style]}>
+              {children}
+            </FormScroll>
+            {footer !== undefined && <View style={styles.footer}>{footer}</View>}
+          </View>
+        </KeyboardAvoidingView>
+      </FormFrame>
     </AppLayer>
   );
 }

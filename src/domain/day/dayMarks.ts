@@ -1,5 +1,6 @@
 import { format } from 'date-fns/format';
-import { isBlank, isPlannedFor } from './lifePlanDay';
+import { isBlank } from '../basics/words';
+import { isPlannedFor } from './lifePlanDay';
 import type { SelfTestPlanItem } from '../records/lifePlan';
 import type { DayMedication } from '../records/medication';
 import type { ProgressRecord } from '../records/progress';

@@ -3,6 +3,7 @@ import { set } from 'date-fns/set';
 import { clockIn } from '../time/clocks';
 import { zonedTime } from '../time/timeText';
 import { grouped } from '../basics/grouped';
+import { isBlank } from '../basics/words';
 import type {
   FitnessPlanItem,
   LifePlanRequests,
@@ -113,9 +114,6 @@ export function isOverdue(event: LifePlanEvent, now: Date): boolean {
   const planned = clockNumber(timeOf(event));
   return planned !== undefined && planned + 30 <= now.getHours() * 100 + now.getMinutes();
 }
-
-/** Whether a text or figure of the server is missing or empty. */
-export const isBlank = (value: unknown) => String(value ?? '').trim() === '';
 
 /** A medicine's name and how much of it; a strength of 0 stands for none. */
 const medicineText = ({ drugName, strength, drugMeasure }: Partial<PlanEntry>) =>

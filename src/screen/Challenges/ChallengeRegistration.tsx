@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import type { ComponentProps } from 'react';
 import { Button } from '@/components/Button';
 import { ChoiceField } from '@/components/fields/ChoiceField';
 import { CustomText } from '@/components/CustomText';
+import { useLeadToFault } from '@/components/fields/faults';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { LoadNotice } from '@/components/LoadNotice';
@@ -10,6 +12,7 @@ import { PopupCard } from '@/components/popups/PopupCard';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
+import { isBlank } from '@/domain/basics/words';
 import { timeText } from '@/domain/time/timeText';
 import { isKZTUser } from '@/domain/people/partners';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -36,6 +39,9 @@ function periodsOf(challenge: ChallengeDetailRecord) {
   ].filter(Boolean);
 }
 
+/** Lies over the form; what that still needs comes into view once it is gone. */
+const OutcomePopup = (popup: ComponentProps<typeof PopupCard>) => <PopupCard {...popup} onClosed={useLeadToFault()} />;
+
 /** The form for a weight challenge. */
 export default function ChallengeRegistration() {
   const navigation = useAppNavigation();
@@ -59,6 +65,9 @@ export default function ChallengeRegistration() {
   const [chosenCoach, setCoach] = useState<string>();
   const [outcome, setOutcome] = useState<'registered' | 'incomplete'>();
 
+  const [asksForAll, setAsksForAll] = useState(false);
+  const lacks = (value: string | undefined) => (asksForAll && isBlank(value) ? 'Please respond' : undefined);
+
   const answers = Object.keys(lists.value ?? {});
   // What a fresh list doesn't hold any more isn't chosen.
   const heard = answers.includes(answer ?? '') ? answer : undefined;
@@ -66,7 +75,8 @@ export default function ChallengeRegistration() {
   const coach = coaches.find(({ coachEmail }) => coachEmail !== undefined && coachEmail === chosenCoach);
 
   const submit = async () => {
-    if (!name || !email || !day || !consent || !heard || (coaches.length > 0 && !coach)) {
+    setAsksForAll(true);
+    if (isBlank(name) || isBlank(email) || !day || !consent || !heard || (coaches.length > 0 && !coach)) {
       setOutcome('incomplete');
       return;
     }
@@ -95,7 +105,7 @@ export default function ChallengeRegistration() {
       {periodsOf(challenge).map((text) => (
         <CustomText key={text} desc={text} p2 semibold center textColor={colorSchemes.greyBlack} />
       ))}
-      <TextField label="Name*" placeholder="Name*" value={name} onChangeText={setName} />
+      <TextField label="Name*" placeholder="Name*" value={name} onChangeText={setName} error={lacks(name)} />
       <TextField
         label="Email ID*"
         placeholder="Email ID*"
@@ -103,13 +113,21 @@ export default function ChallengeRegistration() {
         autoCapitalize="none"
         value={email}
         onChangeText={setEmail}
+        error={lacks(email)}
       />
-      <ChoiceField label="Preferred day for weight checking*" choices={days} chosen={day} onChoose={setDay} />
+      <ChoiceField
+        label="Preferred day for weight checking*"
+        choices={days}
+        chosen={day}
+        onChoose={setDay}
+        error={lacks(day)}
+      />
       <ChoiceField
         label="Can we share your name, photo, & progress on social media?*"
         choices={consents}
         chosen={consent}
         onChoose={setConsent}
+        error={lacks(consent)}
       />
       <CustomText
         desc="Leaderboards show names, photos & progress of all participants"
@@ -126,6 +144,7 @@ export default function ChallengeRegistration() {
           setAnswer(key);
           setCoach(undefined);
         }}
+        error={lacks(heard)}
       />
       {coaches.length > 0 && (
         <ChoiceField
@@ -133,10 +152,11 @@ export default function ChallengeRegistration() {
           choices={coaches.map(({ coachName = '', coachEmail = '' }) => ({ value: coachEmail, label: coachName }))}
           chosen={coach?.coachEmail}
           onChoose={setCoach}
+          error={lacks(coach?.coachEmail)}
         />
       )}
       <Button label="Submit" onPress={submit} />
-      <PopupCard visible={outcome !== undefined}>
+      <OutcomePopup visible={outcome !== undefined}>
         <Icon
           name={isDone ? 'check-circle' : 'close-circle-outline'}
           size={56}
@@ -174,7 +194,7 @@ export default function ChallengeRegistration() {
             />
           </>
         )}
-      </PopupCard>
+      </OutcomePopup>
     </FormPage>
   );
 }

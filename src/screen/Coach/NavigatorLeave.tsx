@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
+import { FormScroll } from '@/components/fields/faults';
 import { IconButton } from '@/components/IconButton';
 import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
@@ -61,7 +62,7 @@ export default function NavigatorLeave() {
 
   return (
     <SheetPage title=" Navigator Leave" onBack={navigation.goBack}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <FormScroll contentContainerStyle={styles.content}>
         {!enters && (
           <>
             <Button label="Add New" icon="plus" onPress={() => setEnters(true)} style={styles.add} />
@@ -79,7 +80,7 @@ export default function NavigatorLeave() {
             }}
           />
         )}
-      </ScrollView>
+      </FormScroll>
     </SheetPage>
   );
 }

@@ -4,12 +4,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { TimePicker } from '@/components/pickers/DateTimePicker';
 import { Icon } from '@/components/Icon';
+import { FieldError } from '@/components/fields/FieldError';
 import { TextField } from '@/components/fields/TextField';
+import { useFirstFault } from '@/components/fields/useFirstFault';
 import { colorSchemes } from '@/components/theme';
+import { isBlank } from '@/domain/basics/words';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { tellFailure } from '@/services/ask';
-import { showToast } from '@/services/notices';
 import type { PhotoFoodEntry } from '@/services/records';
 import { addFoodPhoto, updateFoodPhoto } from '@/services/requests/food';
 import { MealAndTime } from './MealAndTime';
@@ -35,6 +37,7 @@ function PhotoForm() {
   const { type = 'Add', editdata, fromScreen, picture } = useRouteParameters('AddFoodItemPhoto');
   const [chosenMeal] = useMeal();
   const [photo, setPhoto] = useState(editdata?.imageUrl ?? picture);
+  const [errorOf, setFault] = useFirstFault<'photo' | 'description'>();
   const { upload, forget } = usePhotoUpload();
   const [description, setDescription] = useState(editdata?.description ?? '');
   const [comment, setComment] = useState(editdata?.additionalComment ?? '');
@@ -51,8 +54,9 @@ function PhotoForm() {
 
   const submit = async () => {
     captureEvent('FoodEntry_Photo_Submitted');
-    if (!photo) return showToast('Please choose a photo');
-    if (description === '') return showToast('You must enter a meal');
+    if (!photo) return setFault(['photo', 'Please choose a photo']);
+    if (isBlank(description)) return setFault(['description', 'You must enter a meal']);
+    setFault(undefined);
     if (!canLog(chosenMeal)) return;
     const { userId, category } = chosenMeal;
     const sent = await upload(photo, userId);
@@ -114,11 +118,13 @@ function PhotoForm() {
       ) : (
         <PhotoSources onChosen={setPhoto} />
       )}
+      <FieldError text={photo ? undefined : errorOf('photo')} />
       <TextField
         label="What Did You Have*"
         placeholder="Ex: Green Leafy Salad"
         value={description}
         onChangeText={setDescription}
+        error={errorOf('description')}
       />
       <TextField
         label="Additional Comments (Optional)"

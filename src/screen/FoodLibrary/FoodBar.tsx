@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
+import { useLeadToFault } from '@/components/fields/faults';
 import { colorSchemes } from '@/components/theme';
 import { useSingleRun } from '@/components/useSingleRun';
 
@@ -14,7 +15,8 @@ interface FoodBarProps {
 
 /** The strip at the lower edge of the food pages that takes a person on. */
 export function FoodBar({ label, onPress, count }: FoodBarProps) {
-  const [press, running] = useSingleRun(onPress);
+  const leadToFault = useLeadToFault();
+  const [run, running] = useSingleRun(onPress);
   return (
     <Pressable
       accessibilityRole="button"
@@ -22,7 +24,7 @@ export function FoodBar({ label, onPress, count }: FoodBarProps) {
       aria-busy={running}
       aria-disabled={running}
       disabled={running}
-      onPress={press}
+      onPress={() => run().then(leadToFault)}
       style={({ pressed }) => [styles.bar, pressed && styles.pressed]}
     >
       {running ? (

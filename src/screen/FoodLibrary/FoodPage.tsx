@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { FormScroll } from '@/components/fields/faults';
 import { SheetPage } from '@/components/SheetPage';
 import type { SheetPageProps } from '@/components/SheetPage';
 import { ParticipantName } from '@/shared/participant/ParticipantName';
@@ -7,9 +8,9 @@ import { ParticipantName } from '@/shared/participant/ParticipantName';
 /** A page of food to fill in, with its strip at the lower edge. */
 export const FoodPage = ({ bar, children, ...page }: SheetPageProps & { bar: ReactNode }) => (
   <SheetPage below={<ParticipantName />} {...page}>
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.form}>
+    <FormScroll style={styles.scroll} contentContainerStyle={styles.form}>
       {children}
-    </ScrollView>
+    </FormScroll>
     {bar}
   </SheetPage>
 );

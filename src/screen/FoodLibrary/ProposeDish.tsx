@@ -4,7 +4,9 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { TextField } from '@/components/fields/TextField';
+import { useFirstFault } from '@/components/fields/useFirstFault';
 import { colorSchemes } from '@/components/theme';
+import { isBlank } from '@/domain/basics/words';
 import { itemOfSearch } from '@/domain/food/foodItems';
 import { mealName } from '@/domain/food/mealChoice';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -38,6 +40,7 @@ export default function ProposeDish() {
   const [name, setName] = useState(searchText);
   const [description, setDescription] = useState('');
   const [quantity, setQuantity] = useState(1);
+  const [errorOf, setFault] = useFirstFault<'name' | 'description'>();
   const [photo, setPhoto] = useState<string>();
   const { upload, forget } = usePhotoUpload();
   const [choosesPhoto, setChoosesPhoto] = useState(false);
@@ -50,8 +53,9 @@ export default function ProposeDish() {
 
   const submit = async () => {
     captureEvent('FoodEntry_Text_SuggestItem_Submitted');
-    if (name.trim() === '') return showToast('You must enter a food name');
-    if (description === '') return showToast('You must enter a description for the food item');
+    if (isBlank(name)) return setFault(['name', 'You must enter a food name']);
+    if (isBlank(description)) return setFault(['description', 'You must enter a description for the food item']);
+    setFault(undefined);
     if (!canLog(meal)) return;
 
     let url = '';
@@ -101,7 +105,13 @@ export default function ProposeDish() {
       top={<MealAndTime meal={meal} onTime={moveMeal} screenName="FoodSuggestion" />}
       bar={<FoodBar label="Submit" onPress={submit} />}
     >
-      <TextField label="Enter the name of the recipe" placeholder="Enter Here" value={name} onChangeText={setName} />
+      <TextField
+        label="Enter the name of the recipe"
+        placeholder="Enter Here"
+        value={name}
+        onChangeText={setName}
+        error={errorOf('name')}
+      />
       <PortionWheels
         quantityTitle="Quantity"
         sizeTitle="Serving size"
@@ -115,6 +125,7 @@ export default function ProposeDish() {
         multiline
         value={description}
         onChangeText={setDescription}
+        error={errorOf('description')}
       />
       <CustomText desc="Upload Image (Optional)" p2 semibold textColor={colorSchemes.greyBlack} />
       {photo ? (

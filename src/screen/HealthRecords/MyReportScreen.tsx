@@ -169,7 +169,7 @@ export default function MyReportScreen() {
       </View>
       <ButtonRow>
         <Button label="Cancel" colour={colorSchemes.cleanGray} onPress={navigation.goBack} />
-        <Button label="Send Report" disabled={problem !== ''} onPress={send} />
+        <Button label="Send Report" submits disabled={problem !== ''} onPress={send} />
       </ButtonRow>
       {open === 'start' && <DatePicker title="Start Date" value={start} onConfirm={pickStart} onCancel={close} />}
       {open === 'end' && (

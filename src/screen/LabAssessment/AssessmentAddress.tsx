@@ -7,6 +7,7 @@ import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
+import { isBlank } from '@/domain/basics/words';
 import { validPinCode } from '@/domain/people/validators';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
@@ -92,7 +93,7 @@ export default function AssessmentAddress() {
     setRefused(false);
   };
 
-  const complete = unlocked && [lines.city, lines.line1, lines.state].every((text) => text !== '');
+  const complete = unlocked && ![lines.city, lines.line1, lines.state].some(isBlank);
   return (
     <LabPage
       heading="Please enter your address for sample collection"

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
+import { FormFrame, FormScroll } from '@/components/fields/faults';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
@@ -23,19 +24,21 @@ export function LabPage({ heading, hideBack, busy = false, footer, children }: L
   const navigation = useAppNavigation();
   const indigo = useAppSelector(isIndigoEdition);
   return (
-    <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
-      <LogoHeader backHandler={navigation.goBack} hideBack={hideBack} />
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.sheet}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          {heading !== undefined && (
-            <CustomText accessibilityRole="header" desc={heading} h4 bold textColor={colorSchemes.black} />
-          )}
-          {children}
-        </ScrollView>
-        {footer && <View style={styles.footer}>{footer}</View>}
-        {busy && <Waiting over />}
-      </KeyboardAvoidingView>
-    </View>
+    <FormFrame>
+      <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
+        <LogoHeader backHandler={navigation.goBack} hideBack={hideBack} />
+        <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.sheet}>
+          <FormScroll contentContainerStyle={styles.content}>
+            {heading !== undefined && (
+              <CustomText accessibilityRole="header" desc={heading} h4 bold textColor={colorSchemes.black} />
+            )}
+            {children}
+          </FormScroll>
+          {footer && <View style={styles.footer}>{footer}</View>}
+          {busy && <Waiting over />}
+        </KeyboardAvoidingView>
+      </View>
+    </FormFrame>
   );
 }
 

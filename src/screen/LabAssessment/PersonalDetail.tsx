@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { MobileField } from '@/components/fields/MobileField';
 import { TextField } from '@/components/fields/TextField';
+import { useFirstFault } from '@/components/fields/useFirstFault';
 import { withIndiasCode } from '@/domain/people/phoneNumbers';
-import { capitalised } from '@/domain/basics/words';
+import { capitalised, isBlank } from '@/domain/basics/words';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
-import { showToast } from '@/services/notices';
 import type { Profile } from '@/services/records';
 import { savePersonalDetails } from '@/services/requests/labTests';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -34,13 +34,15 @@ function Form({ profile, company, onCompany }: FormProps) {
   const [lastName, setLastName] = useState(profile.lastName ?? '');
   const [alternate, setAlternate] = useState(held);
   const [valid, setValid] = useState<string>();
+  const [errorOf, setFault] = useFirstFault<'lastName' | 'alternate'>();
   const mobile = withIndiasCode(profile.mobile);
   // The country's code alone is no number yet.
   const isTyped = alternate.replace(/^\+\d{1,3}$/, '') !== '';
 
   const save = async () => {
-    if (lastName === '') return showToast('Last Name cannot be empty');
-    if (valid === undefined) return showToast('Enter a valid Alternate Contact No.');
+    if (isBlank(lastName)) return setFault(['lastName', 'Last Name cannot be empty']);
+    if (valid === undefined) return setFault(['alternate', 'Enter a valid Alternate Contact No.']);
+    setFault(undefined);
     const details = { firstName: profile.firstName ?? '', lastName, mobile, alternateMobile: valid, company };
     const answer = await savePersonalDetails(profile.id ?? '', details);
     if (!answer.ok) return tellFailure(answer);
@@ -49,9 +51,15 @@ function Form({ profile, company, onCompany }: FormProps) {
   };
 
   return (
-    <LabPage heading="Personal Details" footer={<Button label="Next" onPress={save} />}>
+    <LabPage heading="Personal Details" footer={<Button label="Next" submits onPress={save} />}>
       <Known label="First Name*" placeholder="Enter First Name" value={profile.firstName ?? ''} />
-      <TextField label="Last Name*" placeholder="Enter Last Name" value={lastName} onChangeText={setLastName} />
+      <TextField
+        label="Last Name*"
+        placeholder="Enter Last Name"
+        value={lastName}
+        onChangeText={setLastName}
+        error={errorOf('lastName')}
+      />
       <View style={styles.pair}>
         <View style={styles.half}>
           <Known label="Age*" placeholder="Enter Age" value={String(profile.age ?? '')} />
@@ -66,7 +74,7 @@ function Form({ profile, company, onCompany }: FormProps) {
         value={held}
         onChange={setAlternate}
         onValid={setValid}
-        error={isTyped && valid === undefined ? 'Please provide valid mobile number' : undefined}
+        error={isTyped && valid === undefined ? 'Please provide valid mobile number' : errorOf('alternate')}
       />
       <TextField label="Company" placeholder="Enter Company name" value={company} onChangeText={onCompany} />
     </LabPage>

@@ -4,6 +4,9 @@ import { ChoiceField } from '@/components/fields/ChoiceField';
 import { FormPage } from '@/components/FormPage';
 import { MobileField } from '@/components/fields/MobileField';
 import { TextField } from '@/components/fields/TextField';
+import { useFirstFault } from '@/components/fields/useFirstFault';
+import type { Fault } from '@/components/fields/useFirstFault';
+import { isBlank } from '@/domain/basics/words';
 import { validateEmail } from '@/domain/people/validators';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -29,6 +32,8 @@ function choicesWith(own: string) {
 
 const OTHER = 'Other';
 
+type Field = 'name' | 'email' | 'relationship' | 'other' | 'mobile';
+
 /** Names a family member as a nominee, or corrects one who hasn't begun yet. */
 export default function AddNewNominee() {
   const navigation = useAppNavigation();
@@ -49,25 +54,24 @@ export default function AddNewNominee() {
   const [mobile, setMobile] = useState(parameters.nomineeMobile ?? '');
   const [digits, setDigits] = useState('');
   const [valid, setValid] = useState<string>();
+  const [errorOf, setFault] = useFirstFault<Field>();
   useEffect(() => captureEvent('AddNewNominee_screen_landed'), []);
 
-  const firstFault = async (): Promise<string | void> => {
-    if (name.trim() === '') return 'Nominee name should not be empty';
+  const firstFault = async (): Promise<Fault<Field> | undefined> => {
+    if (isBlank(name)) return ['name', 'Nominee name should not be empty'];
     const wrongEmail = await validateEmail(email).catch((fault: string) => fault);
-    if (wrongEmail) return wrongEmail;
-    if (relationship === undefined) return 'Please select relationship';
-    if (relationship === OTHER && other === '') return 'Relationship should not be empty';
-    if (digits === '') return 'Mobile number should not be empty';
-    if (valid === undefined) return 'Please enter valid mobile number';
+    if (wrongEmail) return ['email', wrongEmail];
+    if (relationship === undefined) return ['relationship', 'Please select relationship'];
+    if (relationship === OTHER && isBlank(other)) return ['other', 'Relationship should not be empty'];
+    if (digits === '') return ['mobile', 'Mobile number should not be empty'];
+    if (valid === undefined) return ['mobile', 'Please enter valid mobile number'];
     return undefined;
   };
 
   const save = async () => {
     const fault = await firstFault();
-    if (fault) {
-      showToast(fault);
-      return;
-    }
+    setFault(fault);
+    if (fault) return;
     const form = {
       officialEmailId,
       relationship: relationship === OTHER ? other : (relationship ?? ''),
@@ -95,7 +99,7 @@ export default function AddNewNominee() {
     <FormPage
       title="Nominate"
       onBack={() => navigation.goBack()}
-      footer={<Button label={`${type} nominee`} onPress={save} />}
+      footer={<Button label={`${type} nominee`} submits onPress={save} />}
     >
       <TextField
         label="Nominee Name"
@@ -103,6 +107,7 @@ export default function AddNewNominee() {
         autoComplete="name"
         value={name}
         onChangeText={setName}
+        error={errorOf('name')}
       />
       <TextField
         label="Nominee Email ID"
@@ -112,6 +117,7 @@ export default function AddNewNominee() {
         autoCorrect={false}
         value={email}
         onChangeText={setEmail}
+        error={errorOf('email')}
       />
       <ChoiceField
         label="Relationship"
@@ -119,6 +125,7 @@ export default function AddNewNominee() {
         choices={choicesWith(kept)}
         chosen={relationship}
         onChoose={setRelationship}
+        error={errorOf('relationship')}
       />
       {relationship === OTHER && (
         <TextField
@@ -127,6 +134,7 @@ export default function AddNewNominee() {
           placeholder="Relationship of the nominee to you?"
           value={other}
           onChangeText={setOther}
+          error={errorOf('other')}
         />
       )}
       <MobileField
@@ -138,6 +146,7 @@ export default function AddNewNominee() {
           setDigits(typed);
         }}
         onValid={setValid}
+        error={errorOf('mobile')}
       />
     </FormPage>
   );

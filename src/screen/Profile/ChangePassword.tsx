@@ -77,7 +77,7 @@ export default function ChangePassword() {
           error={problems[name]}
         />
       ))}
-      <Button label="Change Password" onPress={change} />
+      <Button label="Change Password" submits onPress={change} />
       <TellingPopup text={told} onRead={() => (told === CHANGED ? signOut() : setTold(undefined))} />
     </FormPage>
   );

@@ -4,11 +4,11 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
+import { isBlank } from '@/domain/basics/words';
 import { emailProblem } from '@/domain/people/signInChecks';
 import { settings } from '@/platform/settings';
 import { tellFailure } from '@/services/ask';
 import { sendLog } from '@/services/errorLog';
-import { showToast } from '@/services/notices';
 import { sumbitContactForm } from '@/services/requests/profile';
 import { useAppSelector } from '@/store';
 import { signedInEmail } from '@/store/selectors';
@@ -45,7 +45,7 @@ export function ContactForm({ letter, onChange, onSent }: ContactFormProps) {
   const signedIn = useAppSelector(signedInEmail);
   const [asksForAll, setAsksForAll] = useState(false);
   const { firstName, lastName, email, mobile, message } = letter;
-  const lacks = (field: keyof typeof required) => (asksForAll && letter[field] === '' ? required[field] : undefined);
+  const lacks = (field: keyof typeof required) => (asksForAll && isBlank(letter[field]) ? required[field] : undefined);
   const problems = {
     firstName: lacks('firstName'),
     lastName: lacks('lastName'),
@@ -61,10 +61,9 @@ export function ContactForm({ letter, onChange, onSent }: ContactFormProps) {
   });
 
   const submit = async () => {
-    const missing = requiredFields.find((field) => letter[field] === '');
-    setAsksForAll(missing !== undefined);
-    // Its field may have scrolled out of view.
-    if (missing) return showToast(required[missing]);
+    const isMissing = requiredFields.some((field) => isBlank(letter[field]));
+    setAsksForAll(isMissing);
+    if (isMissing) return;
     // The answer goes to the address that is known to be theirs.
     const answer = await sumbitContactForm({ firstName, lastName, email: signedIn, message, phoneNo: mobile });
     if (!answer.ok) {
@@ -90,7 +89,7 @@ export function ContactForm({ letter, onChange, onSent }: ContactFormProps) {
       />
       <NumberField label="Mobile" placeholder="Mobile" {...fieldOf('mobile')} />
       <TextField label="Message" placeholder="Message*" multiline numberOfLines={5} {...fieldOf('message')} />
-      <Button label="Submit" onPress={submit} />
+      <Button label="Submit" submits onPress={submit} />
       <CustomText
         accessibilityRole="header"
         desc="Contact Details"

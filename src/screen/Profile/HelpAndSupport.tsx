@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { FormScroll } from '@/components/fields/faults';
 import { FoldingList } from '@/components/lists/FoldingList';
 import { SheetPage } from '@/components/SheetPage';
 import { TellingPopup } from '@/components/popups/TellingPopup';
@@ -58,7 +59,7 @@ export default function HelpAndSupport() {
 
   return (
     <SheetPage title="Help & Support" onBack={navigation.goBack}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <FormScroll contentContainerStyle={styles.content}>
         <FoldingList
           entries={[
             {
@@ -69,7 +70,7 @@ export default function HelpAndSupport() {
             { key: 'feedback', title: 'Feedback', content: feedbackForm },
           ]}
         />
-      </ScrollView>
+      </FormScroll>
       <TellingPopup text={thanks} onRead={() => setThanks(undefined)} />
     </SheetPage>
   );

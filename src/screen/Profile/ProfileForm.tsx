@@ -44,7 +44,7 @@ export function ProfileForm({ title, check, send, change, failure, children }: P
     <FormPage
       title={title}
       onBack={navigation.goBack}
-      right={<Button label="Save" kind="link" colour={colorSchemes.white} onPress={save} />}
+      right={<Button label="Save" kind="link" submits colour={colorSchemes.white} onPress={save} />}
     >
       {children}
     </FormPage>

@@ -153,6 +153,7 @@ export default function DeviceReading() {
           />
           <Button
             label="Submit"
+            submits
             disabled={withoutOwnPlan}
             onPress={submit}
             style={[styles.button, !form.isReadable && styles.half]}

@@ -4,6 +4,9 @@ import { Button } from '@/components/Button';
 import { MobileField } from '@/components/fields/MobileField';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { TextField } from '@/components/fields/TextField';
+import { useFirstFault } from '@/components/fields/useFirstFault';
+import type { Fault } from '@/components/fields/useFirstFault';
+import { isBlank } from '@/domain/basics/words';
 import { validPinCode } from '@/domain/people/validators';
 import { showToast } from '@/services/notices';
 import type { DeliveryAddress } from '@/services/records';
@@ -11,6 +14,8 @@ import { addAddressToDb, updateAddressToDb } from '@/services/requests/plans';
 import { tellRefusal } from '@/shared/shop/tellRefusal';
 
 const WRONG_NUMBER = 'Please enter valid mobile number';
+
+type Field = 'pin' | 'mobile' | 'alternate' | 'address';
 
 interface AddressPopupProps {
   visible: boolean;
@@ -30,17 +35,16 @@ export function AddressPopup({ visible, orderId, userId, stored, onClose, onSave
   const [alternate, setAlternate] = useState(stored?.alternatePhoneNo ?? '');
   const [line1, setLine1] = useState(stored?.address ?? '');
   const [line2, setLine2] = useState('');
-  const [wrong, setWrong] = useState<{ field: 'pin' | 'mobile' | 'alternate' | 'address'; text: string }>();
-  const errorOf = (field: NonNullable<typeof wrong>['field']) => (wrong?.field === field ? wrong.text : undefined);
+  const [errorOf, setWrong] = useFirstFault<Field>();
 
-  const firstFault = async (): Promise<typeof wrong> => {
+  const firstFault = async (): Promise<Fault<Field> | undefined> => {
     const pin = await validPinCode(pinCode).catch((fault: string) => fault);
-    if (pin) return { field: 'pin', text: pin };
-    if (valid === undefined) return { field: 'mobile', text: WRONG_NUMBER };
+    if (pin) return ['pin', pin];
+    if (valid === undefined) return ['mobile', WRONG_NUMBER];
     if (alternate !== '' && !(await import('@/components/fields/PhoneField')).isMobileNumber(alternate)) {
-      return { field: 'alternate', text: WRONG_NUMBER };
+      return ['alternate', WRONG_NUMBER];
     }
-    return line1 === '' ? { field: 'address', text: 'Address should not be empty' } : undefined;
+    return isBlank(line1) ? ['address', 'Address should not be empty'] : undefined;
   };
 
   const save = async () => {
@@ -67,7 +71,7 @@ export function AddressPopup({ visible, orderId, userId, stored, onClose, onSave
       visible={visible}
       title="Add/Edit Delivery Address"
       onClose={onClose}
-      footer={<Button label="Save Details" onPress={save} />}
+      footer={<Button label="Save Details" submits onPress={save} />}
       style={styles.form}
     >
       <TextField

@@ -78,7 +78,7 @@ export function PasswordForm({
         textContentType="newPassword"
         autoCapitalize="none"
       />
-      <Button label={submitLabel} onPress={submit} />
+      <Button label={submitLabel} submits onPress={submit} />
       <Button label="Resend OTP" kind="link" onPress={onResend} />
     </>
   );

@@ -6,6 +6,7 @@ import { FormPage } from '@/components/FormPage';
 import { useMouseDragging } from '@/components/handScrolling';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
+import { isBlank } from '@/domain/basics/words';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
 import { cancelSession } from '@/services/requests/sessions';
@@ -48,7 +49,7 @@ export default function CancelSlot() {
     <FormPage
       title="Cancel appointment"
       onBack={navigation.goBack}
-      footer={<Button label="Cancel" disabled={reason === ''} onPress={cancel} />}
+      footer={<Button label="Cancel" disabled={isBlank(reason)} onPress={cancel} />}
     >
       <OtherSide item={item} />
       <CustomText h5 regular textColor={colorSchemes.black}>

@@ -1,0 +1,90 @@
+import { createContext, useContext, useEffect, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
+
+interface Form {
+  /** Where its fields say what is wrong with them. */
+  faults: Set<View>;
+  scroller: ScrollView | null;
+  /** Stands where the scrolled content begins. */
+  start: View | null;
+  leadToFault: () => void;
+}
+
+const FormContext = createContext<Form | undefined>(undefined);
+
+/** What stands above a fault's text: the field and its label. */
+const FIELD = 110;
+
+interface Frame {
+  top: number;
+  bottom: number;
+}
+
+const frameOf = (view: Pick<View, 'measureInWindow'>) =>
+  new Promise<Frame>((resolve) =>
+    view.measureInWindow((_x, top, _width, height) => resolve({ top, bottom: top + height })),
+  );
+
+/** Moves to the first fault, unless its whole field is in view. */
+async function showFirstFault({ faults, scroller, start }: Form) {
+  const window = scroller?.getNativeScrollRef();
+  if (!scroller || !window || !start || faults.size === 0) return;
+  const [seen, content, ...found] = await Promise.all([window, start, ...faults].map(frameOf));
+  const [first] = found.sort((one, other) => one.top - other.top);
+  if (!seen || !content || !first) return;
+  const top = first.top - FIELD;
+  if (top < seen.top || first.bottom > seen.bottom) scroller.scrollTo({ y: Math.max(top - content.top, 0) });
+}
+
+/** Surrounds a form with its buttons: a button that sends it then leads to the first field that needs something. */
+export function FormFrame({ children }: { children: ReactNode }) {
+  const [tries, setTries] = useState(0);
+  const [form] = useState<Form>(() => ({
+    faults: new Set(),
+    scroller: null,
+    start: null,
+    leadToFault: () => setTries((count) => count + 1),
+  }));
+  // By then the fields have said what is wrong.
+  useEffect(() => {
+    if (tries > 0) void showFirstFault(form);
+  }, [tries, form]);
+  return <FormContext value={form}>{children}</FormContext>;
+}
+
+/** The part of a form that scrolls. */
+export function FormScroll({ children, ...scroll }: ScrollViewProps) {
+  const form = useContext(FormContext);
+  const scroller = useRef<ScrollView>(null);
+  const start = useRef<View>(null);
+  useEffect(() => {
+    if (form) Object.assign(form, { scroller: scroller.current, start: start.current });
+  }, [form]);
+  return (
+    <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" {...scroll}>
+      <View ref={start} style={styles.start} />
+      {children}
+    </ScrollView>
+  );
+}
+
+/** For the place at which a field says what is wrong. */
+export function useFaultPlace(text: string | undefined) {
+  const form = useContext(FormContext);
+  const place = useRef<View>(null);
+  const isWrong = Boolean(text);
+  useEffect(() => {
+    const view = place.current;
+    if (!form || !view || !isWrong) return;
+    form.faults.add(view);
+    return () => void form.faults.delete(view);
+  }, [form, isWrong]);
+  return place;
+}
+
+/** For a control that sends the form around it: leads to the first field that needs something, if one does. */
+export const useLeadToFault = () => useContext(FormContext)?.leadToFault;
+
+const styles = StyleSheet.create({ start: { position: 'absolute', top: 0 } });
