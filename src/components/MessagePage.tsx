@@ -11,7 +11,9 @@ interface MessagePageProps {
   /** What the page says beyond its text. */
   children?: ReactNode;
   /** The way on. */
-  action: ReactNode;
+  action?: ReactNode;
+  /** The way on where it has to stay in view, however long the message. */
+  footer?: ReactNode;
   onBack?: () => void;
 }
 
@@ -22,6 +24,7 @@ export function MessagePage({
   text,
   children,
   action,
+  footer,
   onBack,
 }: MessagePageProps) {
   return (
@@ -30,8 +33,9 @@ export function MessagePage({
         {picture}
         {text !== undefined && <CustomText desc={text} h4 semibold center textColor={colorSchemes.white} />}
         {children}
-        <View style={styles.action}>{action}</View>
+        {action && <View style={styles.action}>{action}</View>}
       </ScrollView>
+      {footer}
       {onBack && (
         <IconButton
           icon="chevron-left"

@@ -11,7 +11,7 @@ import AssessmentHeader from '@/shared/assessments/AssessmentHeader';
 import { CustomSlider } from '@/shared/assessments/CustomSlider';
 import { IDRSCitiation } from '@/shared/assessments/IDRSCitiation';
 import { useAppSelector } from '@/store';
-import { ScoreInformation } from './CustomCards';
+import { ScoreInformation } from './resultCards';
 import IdrsSummary from './IdrsSummary';
 import LoadingScreen from './LoadingScreen';
 import { MedicineSheet } from './MedicineSheet';

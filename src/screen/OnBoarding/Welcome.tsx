@@ -1,8 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
 import { Welcome as Greeting } from '@/assets/pictures/drOndra';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
-import { IconButton } from '@/components/IconButton';
+import { MessagePage } from '@/components/MessagePage';
 import { colorSchemes } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
 import { useAppNavigation } from '@/routes';
@@ -26,48 +25,21 @@ export default function Welcome() {
   const back = () => (navigation.canGoBack() ? navigation.goBack() : navigation.resetTo('LandingScreen'));
 
   return (
-    <View style={[styles.page, { backgroundColor: indigo ? colorSchemes.indigo : colorSchemes.qvBlue }]}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <Greeting size={Math.min(300, window.height * 0.36)} />
-        <CustomText
-          desc="Hi! I'm Dr. Ondra, your health assistant."
-          h4
-          semibold
-          center
-          textColor={colorSchemes.white}
-        />
-        <CustomText
-          accessibilityRole="header"
-          desc={`Let’s ${knowsPerson ? 'resume' : 'begin'} the process of creating your "Life Plan!"`}
-          title
-          bold
-          center
-          textColor={colorSchemes.white}
-        />
-      </ScrollView>
-      <NextRing onPress={() => navigation.navigate(next)} />
-      <IconButton
-        icon="arrow-left"
-        label="Back"
-        size={28}
-        colour={colorSchemes.white}
-        onPress={back}
-        style={styles.back}
+    <MessagePage
+      colour={indigo ? colorSchemes.indigo : colorSchemes.qvBlue}
+      picture={<Greeting size={Math.min(300, window.height * 0.36)} />}
+      text="Hi! I'm Dr. Ondra, your health assistant."
+      footer={<NextRing onPress={() => navigation.navigate(next)} />}
+      onBack={back}
+    >
+      <CustomText
+        accessibilityRole="header"
+        desc={`Let’s ${knowsPerson ? 'resume' : 'begin'} the process of creating your "Life Plan!"`}
+        title
+        bold
+        center
+        textColor={colorSchemes.white}
       />
-    </View>
+    </MessagePage>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 24,
-    paddingHorizontal: 28,
-    paddingTop: 52,
-    paddingBottom: 16,
-  },
-  back: { position: 'absolute', top: 8, left: 8, width: 48, height: 48 },
-});

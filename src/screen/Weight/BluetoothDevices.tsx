@@ -93,7 +93,6 @@ export default function BluetoothDevices() {
         colour={themeColour(indigo)}
         picture={<ScanningCircle />}
         text="Searching for new devices"
-        action={null}
       />
     );
   }

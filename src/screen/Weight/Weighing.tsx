@@ -98,7 +98,6 @@ export function Weighing(props: WeighingProps) {
           colour={colour}
           picture={<WeightMachine />}
           text="Please stand on the scale"
-          action={null}
           onBack={onBack}
         />
       ) : (
