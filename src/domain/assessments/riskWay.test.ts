@@ -1,8 +1,11 @@
 import type { AssessmentOption, AssessmentQuestion } from '../records/assessments';
+import { glucoseHint } from './glucoseTest';
 import { heightOf } from './measures';
+import { knownFields } from './riskFields';
+import type { RiskFields } from './riskFields';
 import { resumedBatch, resumeRecord } from './riskResume';
-import { answerRisk, AT_BIRTH, backInRisk, beginRisk, glucoseHint, knownFields, sexesAtBirth } from './riskWay';
-import type { RiskFields, RiskStep, RiskWay } from './riskWay';
+import { answerRisk, AT_BIRTH, backInRisk, beginRisk, sexesAtBirth } from './riskWay';
+import type { RiskStep, RiskWay } from './riskWay';
 
 const option = (alias: string, options = alias): AssessmentOption => ({ alias, options });
 const question = (alias: string, ...options: AssessmentOption[]): AssessmentQuestion => ({

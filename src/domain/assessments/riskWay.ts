@@ -1,32 +1,13 @@
-import { format } from 'date-fns/format';
-import { calculateBMI } from '../day/healthFigures';
-import { dayIn, usualBirthDate } from '../questionnaire/aboutYou';
-import { fitnessLevelSubTitleOptions } from '../questionnaire/options';
 import type { AssessmentOption, AssessmentQuestion, RiskAnswer } from '../records/assessments';
 import type { RiskBasics } from '../records/questionnaire';
 import { feetTocm } from '../basics/units';
 import { withAnswer } from './answers';
+import { glucoseValue, isNoTest } from './glucoseTest';
 import { waistInCm } from './measures';
-import type { Height, Waist, Weight } from './measures';
+import { basicsFrom, beginBasics } from './riskBasics';
+import { dateText, fullName } from './riskFields';
+import type { RiskFields } from './riskFields';
 import type { RiskBatch } from './riskResume';
-
-/** What stands in the fields of the questionnaire's pages. */
-export interface RiskFields {
-  firstName: string;
-  lastName: string;
-  mobile: string;
-  born: Date;
-  gender: string;
-  weight: Weight;
-  height: Height;
-  waist: Waist;
-  /** The last test of blood glucose. */
-  test?: AssessmentOption;
-  /** Nothing until somebody types. */
-  glucose?: string;
-  /** The ids of the chosen medicines. */
-  medicines: readonly string[];
-}
 
 /** Where somebody stands in the risk questionnaire, and what was answered. */
 export interface RiskWay {
@@ -68,144 +49,14 @@ const order = [
   'diabeticsSelfDeclaration',
 ];
 
-const startOf = (email: string, now: number): RiskBasics => ({
-  email,
-  name: '',
-  mobile: '',
-  dob: now,
-  gender: '',
-  weight: '',
-  height: '',
-  heightInCms: 42,
-  bmi: '',
-  bmiString: '',
-  fitnessLevel: '',
-  fitnessLevelDescription: '',
-  fitnessLevelDescriptionIndex: 0,
-  step1Completed: true,
-  answerCompleted: true,
-  currentAnswerWas: '',
-  currentQuestion: '',
-  currentQuestionWas: '',
-  heightInPoints: '',
-  dobCount: 2,
-  genderCount: 2,
-  heightCount: 2,
-  mobileCount: 2,
-  nameCount: 2,
-  weightCount: 2,
-  heightIndexVal: 70,
-  weightIndex: 65,
-  weightNum: 65,
-  secondTime: false,
-  showGender: false,
-  showInput: false,
-  showDateQuestion: true,
-  showGenderQuestion: true,
-  showHeightQuestion: true,
-  showInputQuestion: true,
-  showMobileQuestion: true,
-  showWeightQuestion: true,
-  showFitnessLevel: true,
-});
-
 export const beginRisk = (email: string, now = Date.now()): RiskWay => ({
   position: 0,
   answered: [],
   basic: [],
   decision: [],
   chosen: {},
-  step1: startOf(email, now),
+  step1: beginBasics(email, now),
 });
-
-interface KnownOfPerson {
-  /** Of the sign-in. */
-  name?: string | null;
-  appleUserName?: string | null;
-  profile: {
-    firstName?: string | null;
-    lastName?: string | null;
-    dob?: string | null;
-    mobile?: string | number | null;
-    fitness?: { heightInCentimetersScale?: number | null; weightInKilogramScale?: number | null } | null;
-  };
-}
-
-/** What is known before anybody types. */
-export function knownFields({ name, appleUserName, profile }: KnownOfPerson, today = new Date()) {
-  const words = (text: string | null | undefined) => (text ?? '').split(/\s+/).filter(Boolean);
-  const [first = '', last = ''] = words(name);
-  const fields = { firstName: first, lastName: last, mobile: '', born: dayIn(usualBirthDate(today)) };
-  if (profile.firstName) {
-    fields.firstName = profile.firstName;
-    fields.lastName = profile.lastName ?? '';
-    fields.mobile = String(profile.mobile ?? '')
-      .replace('+91', '')
-      .replace('+1', '');
-    if (profile.dob) {
-      fields.born = dayIn(profile.dob);
-      fields.born.setHours(12);
-    }
-  }
-  const [given, family] = words(appleUserName);
-  if (given) Object.assign(fields, { firstName: given }, family && { lastName: family });
-  return fields;
-}
-
-const fullName = ({ firstName, lastName }: RiskFields) => `${firstName.trim()} ${lastName.trim()}`;
-
-/** "05-07-1980" */
-export const dateText = (date: Date) => format(date, 'dd-MM-yyyy');
-
-/** Whether somebody said that there was no test. */
-export const isNoTest = (test: AssessmentOption | undefined) => /notest/i.test(String(test?.alias ?? ''));
-
-/** The typed value, if it is a number. */
-export const glucoseValue = ({ glucose = '' }: Pick<RiskFields, 'glucose'>) =>
-  glucose !== '' && Number.isFinite(Number(glucose)) ? glucose : '';
-
-export const glucoseUnit = (test: AssessmentOption | undefined) => {
-  const alias = String(test?.alias ?? '').toLowerCase();
-  return alias.includes('hba') ? '%' : alias.includes('bs') ? 'mg/dL' : '';
-};
-
-/** What to say about a typed value; it follows the chosen test. */
-export function glucoseHint(fields: Pick<RiskFields, 'test' | 'glucose'>): string {
-  if (fields.glucose === undefined) return '';
-  const value = glucoseValue(fields);
-  if (value === '') return 'Please enter a numeric value';
-  const unit = glucoseUnit(fields.test);
-  if (unit === 'mg/dL' && Math.round(Number(value)) < 70) return 'You are entering a very low value';
-  const most = { '%': 10, 'mg/dL': 250, '': Infinity }[unit];
-  return Number(value) > most ? 'You are entering a very high value' : '';
-}
-
-/** What an answer changes in the record that the questionnaire for a life plan goes on from. */
-function basicsFrom(alias: string, fields: RiskFields, option?: AssessmentOption, place = 0): Partial<RiskBasics> {
-  const { centimetres, feet } = fields.height;
-  switch (alias) {
-    case 'name':
-      return { name: fullName(fields), mobile: fields.mobile };
-    case 'dob':
-      return { dob: fields.born.getTime() };
-    case 'gender':
-      return { gender: fields.gender };
-    case 'weight':
-      return { weight: String(fields.weight) };
-    case 'height': {
-      const { bmiVal, bmiTxt } = calculateBMI(centimetres, Number(fields.weight));
-      return { height: String(feetTocm(feet)), heightInCms: feetTocm(feet), bmi: bmiVal, bmiString: bmiTxt };
-    }
-    case 'physicalActivity':
-      return {
-        fitnessLevel: String(option?.alias ?? ''),
-        fitnessLevelDescription: fitnessLevelSubTitleOptions[place] ?? '',
-        fitnessLevelDescriptionIndex: place,
-      };
-    default:
-      return {};
-  }
-}
 
 /** The answer to a question that isn't answered by choosing one of its options. */
 function typed(alias: string, fields: RiskFields): [answer: string, alias: string | null] {

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { answerRisk, backInRisk, beginRisk, dateText, knownFields } from '@/domain/assessments/riskWay';
-import type { RiskFields, RiskWay } from '@/domain/assessments/riskWay';
+import { dateText, knownFields } from '@/domain/assessments/riskFields';
+import type { RiskFields } from '@/domain/assessments/riskFields';
+import { answerRisk, backInRisk, beginRisk } from '@/domain/assessments/riskWay';
+import type { RiskWay } from '@/domain/assessments/riskWay';
 import { DRS } from '@/domain/assessments/endCodes';
 import type { RiskResult } from '@/domain/assessments/endCodes';
 import { heightOf } from '@/domain/assessments/measures';
