@@ -43,6 +43,11 @@ test('a kilometre: the time is right behind a long absence, and a refused hand-i
   await expect(page.getByRole('timer')).toContainText(/^11:4\d/);
   await press(page, 'Abort test');
   await press(page, 'No');
+  // Somebody writes and the phone lets the app go: the run still counts.
+  await page.reload();
+  await toHub(page);
+  await press(page, 'Continue: Endurance');
+  await expect(page.getByRole('timer')).toContainText(/^11:4\d/);
   await press(page, 'End');
   await expect(page.getByRole('heading', { name: 'Well done, Asha! How long did you take for 1 km?' })).toBeVisible();
   await page.getByRole('textbox', { name: 'Seconds' }).click();

@@ -22,7 +22,7 @@ const restored = persistReducer<RootState>(
     key: 'root',
     keyPrefix: '',
     storage,
-    whitelist: ['auth', 'product', 'lifeplanCreated', 'onBoardingReducer'],
+    whitelist: ['auth', 'product', 'lifeplanCreated', 'onBoardingReducer', 'begunAssessments'],
     stateReconciler: (stored, original, reduced, config) =>
       autoMergeLevel2(soundState(stored, original) as RootState, original, reduced, config),
     // A full phone loses what is new at the next start; nobody would know why.

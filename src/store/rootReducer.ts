@@ -5,6 +5,7 @@ import type { StoreAction } from './fieldReducer';
 import { assessmentReducer } from './slices/assessmentReducer';
 import { authReducer } from './slices/auth';
 import type { AuthState } from './slices/auth';
+import { begunAssessmentsReducer } from './slices/begunAssessments';
 import { broadcastReducer } from './slices/broadCast';
 import { challengeReducer } from './slices/challenges';
 import { foodLibraryReducer } from './slices/foodLibrary';
@@ -31,6 +32,7 @@ const slices = combineReducers({
   challenges: challengeReducer,
   vAssessment: v_assessmentReducer,
   healthCamp: healthCampReducer,
+  begunAssessments: begunAssessmentsReducer,
   broadCast: broadcastReducer,
   medicineData: medicineDataReducer,
 });

@@ -1,4 +1,4 @@
-import type { AnyProgress, AssessmentAnswer, AssessmentQuestion } from '../records/assessments';
+import type { AnyProgress, AssessmentAnswer, AssessmentProgress, AssessmentQuestion } from '../records/assessments';
 
 interface Answered {
   questionAlias: string;
@@ -17,6 +17,16 @@ export const answersBefore = <Answer extends Answered>(
   place: number,
 ): Answer[] =>
   questions.slice(0, place).flatMap(({ alias }) => answers.find(({ questionAlias }) => questionAlias === alias) ?? []);
+
+/** How far somebody has come with some answers. With all of them the last question stays open: nobody has seen a result. */
+export function progressOf(
+  questions: readonly AssessmentQuestion[],
+  answers: readonly AssessmentAnswer[],
+): AssessmentProgress {
+  const given = answersBefore(answers, questions, questions.length);
+  const next = questions.find(({ alias }) => !given.some(({ questionAlias }) => questionAlias === alias));
+  return { nextQuestionType: (next ?? questions.at(-1))?.alias, questions: given };
+}
 
 /** The answers that the server holds, each with the fields that it takes back and no others. */
 export const answersIn = (progress: AnyProgress | null | undefined): AssessmentAnswer[] =>

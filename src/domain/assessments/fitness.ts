@@ -24,6 +24,9 @@ interface TestFacts {
   listed?: string;
 }
 
+/** The question that a clock answers. */
+export const KILOMETRE = 'jog';
+
 /** The fitness tests, in the order in which their words are looked for in a type. */
 export const fitnessTests = [
   {
@@ -43,7 +46,7 @@ export const fitnessTests = [
     route: 'Endurance',
     category: 'endurance',
     form: 'text',
-    questions: [{ alias: 'jog', title: '1 KM Walk / Jog' }],
+    questions: [{ alias: KILOMETRE, title: '1 KM Walk / Jog' }],
     pagesEach: 4,
     result: 'Endurance',
   },

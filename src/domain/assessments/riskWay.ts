@@ -49,6 +49,9 @@ const order = [
   'diabeticsSelfDeclaration',
 ];
 
+/** Whether a page belongs to the questions that everybody is asked first. */
+export const isBasicPage = (alias: string | undefined) => alias === AT_BIRTH || order.includes(alias ?? '');
+
 export const beginRisk = (email: string, now = Date.now()): RiskWay => ({
   position: 0,
   answered: [],

@@ -13,6 +13,9 @@ import {
   withMinutes,
   withSeconds,
 } from '@/domain/time/stopwatch';
+import type { Stopwatch } from '@/domain/time/stopwatch';
+import { store } from '@/store';
+import { storeBegunKilometre } from '@/store/actions';
 import { Clock } from './Clock';
 import { TestFrame } from './TestFrame';
 import { useFitnessTest } from './useFitnessTest';
@@ -51,10 +54,16 @@ function MeasuredTime({ seconds, onChange }: MeasuredTimeProps) {
 
 /** One kilometre, timed. */
 export default function Endurance() {
-  const taking = useFitnessTest('Endurance');
+  const [begun] = useState(() => store.getState().begunAssessments.kilometre);
+  const taking = useFitnessTest('Endurance', begun ? (begun.since === undefined ? 4 : 3) : undefined);
   const { page, next } = taking;
   const size = useTestPicture();
-  const [watch, setWatch] = useState(stopped);
+  const [watch, setShown] = useState(begun ?? stopped);
+  /** Nobody runs it again because a message came. */
+  const setWatch = (now: Stopwatch) => {
+    setShown(now);
+    store.dispatch(storeBegunKilometre(now));
+  };
   const measured = watch.before;
 
   const start = () => {

@@ -213,6 +213,9 @@ test('an abort after a refused hand-in does not complete the test', async () => 
   await choose('twist_stretch 1');
   await press('Abort test', 'Yes');
   expect(sent.map(({ questions }) => questions?.map(({ userAnswer }) => userAnswer))).toEqual([['2', '1'], ['2']]);
+  // Neither answer has arrived: the phone goes on from the first.
+  await open(Flexibility);
+  expect(screen.getByText('Chair Trunk Twist')).toBeTruthy();
 });
 
 describe('against the clock', () => {

@@ -14,11 +14,11 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
 import { showToast } from '@/services/notices';
 import type { AssessmentAnswer } from '@/services/records';
-import { handIn, heldAssessment } from '@/shared/assessments/exchange';
+import { dropAnswer, handIn, heldAssessment, keepAnswers } from '@/shared/assessments/exchange';
 import { useAppSelector } from '@/store';
 
 /** One visit to a fitness test: the store's record is read once, when its page opens. */
-export function useFitnessTest(route: FitnessRoute) {
+export function useFitnessTest(route: FitnessRoute, firstPage?: number) {
   const navigation = useAppNavigation();
   const { viewReport = false } = useRouteParameters(route);
   const firstName = useAppSelector(
@@ -26,7 +26,10 @@ export function useFitnessTest(route: FitnessRoute) {
   );
   const test = fitnessTestAt(route);
   const [record] = useState(() => heldAssessment('fitness'));
-  const [way, setWay] = useState(() => beginFitness(test, record.previousResponse));
+  const [way, setWay] = useState(() => {
+    const begun = beginFitness(test, record.previousResponse);
+    return { ...begun, page: firstPage ?? begun.page };
+  });
   const [sending, setSending] = useState(false);
   /** Only a test that was started can be answered. */
   const id = viewReport ? undefined : record.assessment?.id;
@@ -71,6 +74,7 @@ export function useFitnessTest(route: FitnessRoute) {
       if (sending) return;
       const step = answerFitness(test, way, fitnessAnswer(test, alias, value, optionScore));
       setWay(step.way);
+      if (id) keepAnswers(id, step.way.answers);
       return step.handIn && submit(step.handIn);
     },
     /** Leaves the test, and says so to the server unless answers are on their way already. */
@@ -79,6 +83,7 @@ export function useFitnessTest(route: FitnessRoute) {
         // Without the question in view: a refused hand-in must not be completed by leaving.
         const before = way.answers.filter(({ questionAlias }) => questionAlias !== alias);
         const begun = before.length > 0 ? before : null;
+        dropAnswer(id, alias);
         void handIn('fitness', id, test.questions.length > 1 ? begun : [fitnessAnswer(test, alias, '')]);
       }
       navigation.navigate('AssessmentType');

@@ -14,7 +14,7 @@ import type { AssessmentOption } from '@/services/records';
 import { AbortModal } from '@/shared/assessments/AbortModal';
 import AssessmentHeader from '@/shared/assessments/AssessmentHeader';
 import { CustomSlider } from '@/shared/assessments/CustomSlider';
-import { handIn, heldAssessment } from '@/shared/assessments/exchange';
+import { handIn, heldAssessment, keepAnswers } from '@/shared/assessments/exchange';
 import { NextArrow } from './NextArrow';
 import { OptionButtons } from '@/shared/assessments/OptionButtons';
 
@@ -40,6 +40,7 @@ function OptionQuestionnaire({ kind, opensFromList }: { kind: keyof typeof kinds
 
   const take = async (step: ReturnType<typeof chooseOption>) => {
     setWalk(step.walk);
+    keepAnswers(id, step.walk.answers);
     if (!step.handIn) return;
     setSending(true);
     const answer = await handIn(kind, id, [...step.handIn]);

@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { AT_BIRTH } from '@/domain/assessments/riskWay';
+import { AT_BIRTH, isBasicPage } from '@/domain/assessments/riskWay';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { AbortModal } from '@/shared/assessments/AbortModal';
 import AssessmentHeader from '@/shared/assessments/AssessmentHeader';
@@ -63,14 +63,12 @@ export default function RiskQuestionnaire() {
     );
   }
 
-  // Whoever goes on from an earlier visit stands beyond the basic questions.
-  const isBasic = way.open === AT_BIRTH || basic.some(({ alias }) => alias === way.open);
   const returnScreenName = from === 'assessmentList' ? 'IdrsCamp' : 'Dashboard';
   const summary = result?.reply.previousResponse ?? {};
   return (
     <View style={styles.page}>
       <AssessmentHeader desc="Diabetes Assessment" backHandler={back} handleModalView={() => setAborting(true)} />
-      {!result && isBasic && <CustomSlider data={basic} currentQ={way.position} />}
+      {!result && isBasicPage(way.open) && <CustomSlider data={basic} currentQ={way.position} />}
       <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.rest}>
         <ScrollView
           key={way.open ?? 'result'}

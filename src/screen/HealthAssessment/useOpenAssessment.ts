@@ -28,6 +28,8 @@ export function useOpenAssessment(showRisk: () => void) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const email = useAppSelector(signedInEmail);
+  /** Otherwise a test of a single question has nothing to go on from. */
+  const hasClock = useAppSelector((state) => state.begunAssessments.kilometre !== null);
 
   const openRisk = ({ previousResponse }: AssessmentListItem, button: CardButton) => {
     if (button === 'See Result' || (button === 'Take the Assessment' && previousResponse)) {
@@ -65,7 +67,7 @@ export function useOpenAssessment(showRisk: () => void) {
     }
     if (!(await beginAssessment('fitness', item.assessmentId ?? '')) || !navigation.isFocused()) return;
     if (route === 'BodyComposition') void dispatch(getProfileDetails(email));
-    if (button === 'Continue' && test.questions.length > 1) {
+    if (button === 'Continue' && (test.questions.length > 1 || hasClock)) {
       navigation.navigate(route);
     } else {
       navigation.navigate('PhysicalCommonQuestion', { screenName: route });

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { begunRisk, fieldsIn } from '@/domain/assessments/begunRisk';
+import type { BegunRisk } from '@/domain/assessments/begunRisk';
 import { dateText, knownFields } from '@/domain/assessments/riskFields';
 import type { RiskFields } from '@/domain/assessments/riskFields';
-import { answerRisk, backInRisk, beginRisk } from '@/domain/assessments/riskWay';
+import { answerRisk, backInRisk, beginRisk, isBasicPage } from '@/domain/assessments/riskWay';
 import type { RiskWay } from '@/domain/assessments/riskWay';
 import { DRS } from '@/domain/assessments/endCodes';
 import type { RiskResult } from '@/domain/assessments/endCodes';
@@ -26,6 +28,7 @@ import {
   storeAssessmentQuestionsDecision,
   storeAssessmentQuestionsIsComordities,
   storeAssessmentResponse,
+  storeBegunRisk,
 } from '@/store/actions';
 import { signedInEmail } from '@/store/selectors';
 
@@ -44,6 +47,9 @@ const storeResume = (record: object | null) =>
 
 const questionsIn = ({ assessment }: RiskAssessmentReply): AssessmentQuestion[] =>
   Array.isArray(assessment?.questions) ? assessment.questions : [];
+
+/** Who is called away goes on from here. */
+const keepWay = (way: RiskWay, fields: RiskFields) => void store.dispatch(storeBegunRisk(begunRisk(way, fields)));
 
 function firstFields(): RiskFields {
   const { auth, product } = store.getState();
@@ -114,7 +120,7 @@ export function useRiskQuestionnaire() {
    * Sends a stage's answers. Only the reply moves the page on; until then the question stands as it was.
    * `unsent` takes its place where the server can't be reached.
    */
-  const send = async (batch: RiskBatch, onward: RiskWay, unsent?: RiskWay) => {
+  const send = async (batch: RiskBatch, onward: RiskWay, now: RiskFields, unsent?: RiskWay) => {
     const session = sessionStamp();
     setBusy('sending');
     const record = resumeRecord(batch, signedInEmail(store.getState()));
@@ -136,6 +142,7 @@ export function useRiskQuestionnaire() {
     const kind = DRS(reply);
     if (kind) {
       storeResume(null);
+      store.dispatch(storeBegunRisk(null));
       captureFbEvent(COMPLETED);
       void captureFirebaseAnalyticEvent(COMPLETED);
       setWay({ ...onward, open: undefined });
@@ -146,27 +153,31 @@ export function useRiskQuestionnaire() {
     if (next.length > 0) {
       // Whoever has gone back and answered anew may be asked anew.
       setLater((before) => [...next, ...before]);
-      setWay({ ...onward, open: next[0]?.alias });
+      const isAsked = next.some(({ alias }) => alias === onward.open);
+      const reached = isAsked ? onward : { ...onward, open: next[0]?.alias };
+      setWay(reached);
+      keepWay(reached, now);
     } else {
       showToast(SOMETHING_WENT_WRONG);
     }
   };
 
-  const resume = async (begun: RiskWay) => {
+  /** Goes on behind the stage that was sent last. */
+  const resume = async (begun: RiskWay, kept: BegunRisk | null) => {
     const text = await storage.getItem(RESUMED_QUESTIONS).catch(() => null);
     const batch = resumedBatch(text, signedInEmail(store.getState()));
     if (!batch) return;
     const name = batch.answers.find(({ questionAlias }) => questionAlias === 'name')?.userAnswer;
-    if (name) {
-      const [firstName = '', ...lastNames] = name.split(' ');
-      setFields((now) => ({ ...now, firstName, lastName: lastNames.join(' ') }));
-    }
+    const [firstName = '', ...lastNames] = name?.split(' ') ?? [];
+    const now = kept ? fieldsIn(kept) : { ...fields, ...(name && { firstName, lastName: lastNames.join(' ') }) };
+    setFields(now);
     const step1 = { ...begun.step1, ...batch.step1Data };
     // The first question would look as if everything were lost.
-    await send(batch, { ...begun, step1 }, { ...begun, open: undefined });
+    await send(batch, kept?.way ?? { ...begun, step1 }, now, { ...begun, open: undefined });
   };
 
   const takeFirst = async (answer: Answer<RiskAssessmentReply>, resumes: boolean) => {
+    const { risk: kept } = store.getState().begunAssessments;
     let begun = way;
     if (answer.ok) {
       store.dispatch(storeAssessmentResponse(answer.body));
@@ -177,7 +188,12 @@ export function useRiskQuestionnaire() {
     } else if (answer.status !== undefined) {
       showToast(answer.reason);
     }
-    if (resumes) await resume(begun);
+    if (kept && isBasicPage(kept.way.open)) {
+      setFields(fieldsIn(kept));
+      if (answer.ok) setWay(kept.way);
+    } else if (resumes || kept) {
+      await resume(begun, kept);
+    }
     setBusy(undefined);
   };
   const open = () => {
@@ -192,7 +208,11 @@ export function useRiskQuestionnaire() {
     fields,
     /** The profile's number, as long as nobody has changed it. */
     ownMobile,
-    change: (changed: Partial<RiskFields>) => setFields((now) => ({ ...now, ...changed })),
+    change: (changed: Partial<RiskFields>) => {
+      setFields((now) => ({ ...now, ...changed }));
+      // They are many, and found one by one.
+      if (changed.medicines) keepWay(way, { ...fields, ...changed });
+    },
     way,
     basic,
     questions,
@@ -206,10 +226,13 @@ export function useRiskQuestionnaire() {
       if (!step) return;
       if (!step.batch) {
         setWay(step.way);
+        keepWay(step.way, now);
         return;
       }
       if (step.batch.stage === 'basic') void createParticipant(now);
-      void send(step.batch, step.way);
+      const onward = { ...step.way, open: undefined };
+      keepWay(onward, now);
+      void send(step.batch, onward, now);
     },
     /** False where there is no question before. */
     back: () => {

@@ -17,7 +17,13 @@ import { settings } from '@/platform/settings';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import { getV_AssessmentData } from '@/services/requests/assessments';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { startAssessment, startOnboarding, storeAssessmentResponse, storeResumeQuestions } from '@/store/actions';
+import {
+  startAssessment,
+  startOnboarding,
+  storeAssessmentResponse,
+  storeBegunRisk,
+  storeResumeQuestions,
+} from '@/store/actions';
 import { isIndigoEdition } from '@/store/selectors';
 import { signOut } from '@/store/signOut';
 import { AccountMenu } from './AccountMenu';
@@ -35,6 +41,7 @@ export default function LandingScreen() {
   const { loggedInStatus, user } = useAppSelector((state) => state.auth);
   const product = useAppSelector((state) => state.product);
   const wanted = useAppSelector((state) => state.vAssessment);
+  const begunRisk = useAppSelector((state) => state.begunAssessments.risk);
   const [progress, setProgress] = useState(0);
   const [skipsSignIn, setSkipsSignIn] = useState(false);
   const signedIn = loggedInStatus === 'signedIn';
@@ -102,6 +109,7 @@ export default function LandingScreen() {
   const continueRisk = (resumed: boolean) => () => {
     // The questionnaire reads it when it opens.
     dispatch(storeResumeQuestions(resumed));
+    if (!resumed) dispatch(storeBegunRisk(null));
     openAssessment();
   };
 
@@ -154,7 +162,7 @@ export default function LandingScreen() {
         </OfferCard>
         {!withoutRiskCard && (
           <RiskCard
-            progress={progress}
+            progress={Math.max(progress, riskProgress({ status: 0, questions: begunRisk?.way.answered }))}
             onStart={startRisk}
             onResume={continueRisk(true)}
             onRetake={continueRisk(false)}

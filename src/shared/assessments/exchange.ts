@@ -1,4 +1,6 @@
-import { isCompleted } from '@/domain/assessments/answers';
+import same from 'fast-deep-equal';
+import { answersIn, isCompleted, progressOf, withAnswer } from '@/domain/assessments/answers';
+import { KILOMETRE } from '@/domain/assessments/fitness';
 import { tellFailure } from '@/services/ask';
 import type { Answer } from '@/services/ask';
 import { changesUnderWay } from '@/services/changesUnderWay';
@@ -7,6 +9,8 @@ import { getHealthCampAssessmentObj } from '@/services/requests/assessments';
 import { sessionIsCurrent, sessionStamp } from '@/services/session';
 import { store } from '@/store';
 import {
+  storeBegunAnswers,
+  storeBegunKilometre,
   storeHealthCampAssessmentNutritionOBj,
   storeHealthCampAssessmentOBj,
   storeHealthCampAssessmentStressOBj,
@@ -22,7 +26,33 @@ const places = {
   fitness: { field: 'assessmentObj', keep: storeHealthCampAssessmentOBj },
 } as const;
 
-export const heldAssessment = (kind: AssessmentKind) => store.getState().healthCamp[places[kind].field];
+const answersKept = () => store.getState().begunAssessments.answers;
+
+function keepOnly(assessmentId: string, answers: readonly AssessmentAnswer[]) {
+  const { [assessmentId]: _, ...others } = answersKept();
+  store.dispatch(storeBegunAnswers(answers.length > 0 ? { ...others, [assessmentId]: answers } : others));
+}
+
+/** Keeps answers on the phone until the server has them. */
+export const keepAnswers = (assessmentId: string, answers: readonly AssessmentAnswer[]) =>
+  keepOnly(assessmentId, answers.reduce<AssessmentAnswer[]>(withAnswer, [...(answersKept()[assessmentId] ?? [])]));
+
+/** Takes one answer back, which is to be given anew. */
+export const dropAnswer = (assessmentId: string, alias: string | undefined) =>
+  keepOnly(
+    assessmentId,
+    (answersKept()[assessmentId] ?? []).filter(({ questionAlias }) => questionAlias !== alias),
+  );
+
+/** The assessment that is being taken. It goes on from what the server has and what only the phone has. */
+export function heldAssessment(kind: AssessmentKind) {
+  const held = store.getState().healthCamp[places[kind].field];
+  const kept = answersKept()[held.assessment?.id ?? ''];
+  if (!held.assessment || !kept) return held;
+  const before = isCompleted(held.previousResponse) ? [] : answersIn(held.previousResponse);
+  const answers = kept.reduce<AssessmentAnswer[]>(withAnswer, before);
+  return { ...held, previousResponse: progressOf(held.assessment.questions, answers) };
+}
 
 const starts = { stress: 0, nutrition: 0, fitness: 0 };
 
@@ -42,8 +72,12 @@ export async function beginAssessment(kind: AssessmentKind, assessmentId: string
     ...(retake !== undefined && { retake }),
   });
   if (start !== starts[kind] || !sessionIsCurrent(session)) return false;
-  if (answer.ok) store.dispatch(keep(answer.body));
-  else tellFailure(answer);
+  if (answer.ok) {
+    if (retake) keepOnly(assessmentId, []);
+    store.dispatch(keep(answer.body));
+  } else {
+    tellFailure(answer);
+  }
   return answer.ok;
 }
 
@@ -61,6 +95,38 @@ export const handInUnderWay = () => underWay;
 /** The page of answers may be left before they have arrived; the lists wait for them. */
 export const { add: listsWaitFor, arrived: handInTold } = changesUnderWay();
 
+/** The assessments whose answers are being sent. */
+const onTheirWay = new Set<string>();
+
+async function send(assessmentId: string, questions: AssessmentAnswer[] | null): Promise<Answer<HealthCampRecord>> {
+  const session = sessionStamp();
+  onTheirWay.add(assessmentId);
+  const answer = await getHealthCampAssessmentObj({
+    email: signedInEmail(store.getState()),
+    assessmentId,
+    questions,
+  });
+  onTheirWay.delete(assessmentId);
+  if (!questions || !sessionIsCurrent(session)) return answer;
+  if (answer.ok && questions.some(({ questionAlias }) => questionAlias === KILOMETRE)) {
+    store.dispatch(storeBegunKilometre(null));
+  }
+  // Whoever has gone on meanwhile has given more answers than were sent.
+  if (same(answersKept()[assessmentId], questions)) {
+    if (answer.ok) keepOnly(assessmentId, []);
+    // The last answer can't be right.
+    else if (answer.status === 400) dropAnswer(assessmentId, questions.at(-1)?.questionAlias);
+  }
+  return answer;
+}
+
+/** Hands in what could not be sent before. Nobody waits for it but the lists. */
+export function handInKept() {
+  for (const [assessmentId, answers = []] of Object.entries(answersKept())) {
+    if (!onTheirWay.has(assessmentId)) listsWaitFor(send(assessmentId, [...answers]));
+  }
+}
+
 /** Hands answers in; why that failed is told. A page that is left needn't wait for it. */
 export async function handIn(
   kind: AssessmentKind,
@@ -68,7 +134,7 @@ export async function handIn(
   questions: AssessmentAnswer[] | null,
 ): Promise<Answer<HealthCampRecord>> {
   const session = sessionStamp();
-  const asked = getHealthCampAssessmentObj({ email: signedInEmail(store.getState()), assessmentId, questions });
+  const asked = send(assessmentId, questions);
   const mine: HandIn = {
     kind,
     completed: asked.then((answer) => {

@@ -4,6 +4,7 @@ import * as types from '../actionTypes';
 import type { FieldValues, StoreAction } from '../fieldReducer';
 import type { assessmentReducer } from '../slices/assessmentReducer';
 import type { AuthState, authReducer } from '../slices/auth';
+import type { begunAssessmentsReducer } from '../slices/begunAssessments';
 import type { broadcastReducer } from '../slices/broadCast';
 import type { foodLibraryReducer } from '../slices/foodLibrary';
 import type { healthCampReducer } from '../slices/healthCamp';
@@ -202,6 +203,12 @@ export const storeHealthCampAssessmentOBj = healthCamp(types.STOREHEALTHCAMPASSE
 export const storeHealthCampAssessmentStressOBj = healthCamp(types.STOREHEALTHCAMPASSESSMENTSTRESSOBJ);
 export const storeHealthCampAssessmentNutritionOBj = healthCamp(types.STOREHEALTHCAMPASSESSMENTNUTRITIONOBJ);
 export const storeNutritionAssessmentResumeQuestion = healthCamp(types.NUTRITIONASSESSMENTRESUMEQUESTION);
+
+// Answers that the phone keeps
+const begun = settersOf<typeof begunAssessmentsReducer>();
+export const storeBegunAnswers = begun(types.BEGUN_ANSWERS);
+export const storeBegunRisk = begun(types.BEGUN_RISK);
+export const storeBegunKilometre = begun(types.BEGUN_KILOMETRE);
 
 // Food
 const food = settersOf<typeof foodLibraryReducer>();
