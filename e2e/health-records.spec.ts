@@ -26,6 +26,14 @@ test('a PDF and a picture are uploaded, read, shared and deleted', async ({ page
   await expect(page.getByText('Error uploading document. Please try after sometime')).toBeVisible();
   await button(page, 'Ok').click();
   await expect(page.getByRole('img', { name: 'Page 1' })).toBeVisible();
+  await server.fault({ path: '/analytics_v2/report/save', status: 413 });
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('The server is having a bad moment.')).toBeVisible();
+  await button(page, 'Ok').click();
+  await server.fault({ path: '/analytics_v2/report/save', lose: true });
+  await button(page, 'Confirm').click();
+  await expect(page.getByText('Please check your network connection')).toBeVisible();
+  await button(page, 'Ok').click();
   await button(page, 'Confirm').click();
   await expect(page.getByText('Document uploaded successfully')).toBeVisible();
   await button(page, 'Ok').click();

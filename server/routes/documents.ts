@@ -30,6 +30,10 @@ export const documents: Service = (app, { world, sessions }) => {
     if (!record || more.length > 0) throw new Refusal(400, 'Please send one document at a time.');
     if (!Array.isArray(record.fileType)) throw new Refusal(400, 'Please say what kind of document this is.');
     const { documents: kept } = world.get(textOf(record, 'participantId'));
+    // Its answer got lost, and it was sent again.
+    if (kept.some(({ uploadedAt, fileName }) => uploadedAt === record.uploadedAt && fileName === record.fileName)) {
+      return done();
+    }
     const path = keepUpload(world, request, 'files', ['picture', 'pdf']);
     const { id: writer } = world.get(sessions.emailOf(request)).profile;
     kept.push({ ...record, id: randomUUID(), path, uploadedBy: writer, updatedBy: writer } as (typeof kept)[number]);

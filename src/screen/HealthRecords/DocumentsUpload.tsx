@@ -27,6 +27,8 @@ interface PickedDocument {
   file: ChosenFile;
   source: FileSource;
   kind: RecordType;
+  /** The same at each try, so that the server knows a document whose answer got lost. */
+  chosenAt: Date;
 }
 
 interface CardProps {
@@ -74,15 +76,14 @@ export default function DocumentsUpload() {
     setSheetOpen(true);
   };
   const take = (file: ChosenFile, source: FileSource) => {
-    setPicked({ file, source, kind });
+    setPicked({ file, source, kind, chosenAt: new Date() });
     // The camera's page had closed it.
     setSheetOpen(true);
   };
 
-  const send = async ({ file, source, kind: chosenAs }: PickedDocument): Promise<string> => {
-    const now = new Date();
-    const fileName = source === 'gallery' ? galleryName(now, file.name) : file.name;
-    const at = now.toISOString();
+  const send = async ({ file, source, kind: chosenAs, chosenAt }: PickedDocument): Promise<string> => {
+    const fileName = source === 'gallery' ? galleryName(chosenAt, file.name) : file.name;
+    const at = chosenAt.toISOString();
     const record: HealthRecordUpload = {
       description: '',
       fileType: [chosenAs === 'labreport' ? 'LABREPORT' : 'PRESCRIPTION'],
@@ -105,7 +106,8 @@ export default function DocumentsUpload() {
     }
     if (answer.status === undefined) return answer.reason;
     captureEvent(`${chosenAs}_uploaded_failed`, user);
-    return 'Error uploading document. Please try after sometime';
+    // What is too large now will be so later.
+    return answer.status < 500 ? answer.reason : 'Error uploading document. Please try after sometime';
   };
   const close = (sent: boolean) => {
     if (sent && !stored) return setAttempt(attempt + 1);
