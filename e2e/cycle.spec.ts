@@ -198,6 +198,7 @@ test('a day waits for its own cycles, and a late answer stays under no other day
   while (!(await day(page, -36).isVisible())) await button(page, 'Previous month').click();
   await day(page, -36).click();
   await button(page, 'Show the day').click();
+  await expect(day(page, -36)).toBeInViewport();
   await expect(page.getByText(/^Day \d+$/)).toHaveCount(0);
   await expect(page.getByRole('switch')).toHaveCount(0);
   await day(page, 0).click();

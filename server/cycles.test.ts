@@ -1,5 +1,5 @@
 import type { PeriodTrackerRecord } from '@/services/records';
-import { cyclesOf } from './cycles';
+import { beginPeriod, cyclesOf } from './cycles';
 import type { NotedCycles } from './cycles';
 import { newPerson } from './people';
 import { signedIn, testServer } from './testing';
@@ -17,10 +17,11 @@ const told = (cycles: Partial<NotedCycles>, day: string, today = day) =>
     today,
   );
 
-it.each([
+it.each<[string, number, string | null, string | null, string | null]>([
   ['2026-03-05', 28, '2026-03-19', '2026-03-14', '2026-03-20'],
   ['2026-03-05', 18, '2026-03-09', '2026-03-05', '2026-03-10'],
-  ['2026-03-05', 6, '2026-03-05', '2026-03-05', '2026-03-06'],
+  ['2026-03-05', 15, '2026-03-06', '2026-03-05', '2026-03-07'],
+  ['2026-03-05', 14, null, null, null],
   ['2026-12-20', 28, '2027-01-03', '2026-12-29', '2027-01-04'],
   ['2028-02-20', 28, '2028-03-05', '2028-02-29', '2028-03-06'],
 ])('from %s a cycle of %i days has its ovulation on %s', (start, cycleLength, ovulationDate, from, to) => {
@@ -45,8 +46,18 @@ it('a period without an end is over when the next one begins', () => {
   const periods = [{ start: '2026-03-05' }, { start: '2026-03-07' }, { start: '2026-03-08' }];
   expect(told({ periods }, '2026-03-08').pastPeriodCycles).toMatchObject([
     { periodEndDate: '2026-03-06' },
-    { periodEndDate: '2026-03-07', fertileWindowEndDate: '2026-03-07' },
+    { periodEndDate: '2026-03-07' },
   ]);
+});
+
+it.each([
+  ['2026-03-04', ['2026-03-04']],
+  ['2026-02-28', ['2026-02-28']],
+  ['2026-02-27', ['2026-02-27', '2026-03-05']],
+])('a start on %s moves the one that follows within its bleeding', (start, starts) => {
+  const cycles = { periods: [{ start: '2026-03-05' }], cycleLength: 28, periodLasts: 5 };
+  beginPeriod(cycles, start);
+  expect(cycles.periods.map((one) => one.start)).toEqual(starts);
 });
 
 it.each(['2026-03-10', '2026-09-21', '2031-05-30'])('knows what comes after %s', (day) => {

@@ -1,3 +1,4 @@
+import { AFTER_OVULATION } from '@/domain/cycle/cycles';
 import type { PeriodCycle, PeriodTrackerRecord } from '@/services/records';
 import { daysLater } from './days';
 import type { Person } from './people';
@@ -28,6 +29,14 @@ function endOf({ periods, periodLasts }: NotedCycles, place: number): string {
 export const periodOver = (cycles: NotedCycles, day: string) =>
   cycles.periods.find(({ start }, place) => start < day && day <= endOf(cycles, place))?.start;
 
+/** Notes the start of a period. Where the bleeding would last until the next one, that one began on this day. */
+export function beginPeriod({ periods, periodLasts }: NotedCycles, start: string) {
+  const next = periods.find((one) => one.start >= start);
+  if (next && next.start <= daysLater(start, periodLasts)) next.start = start;
+  else periods.push({ start });
+  periods.sort((one, other) => one.start.localeCompare(other.start));
+}
+
 /**
  * The noted cycles and the coming ones, with the selected date's between its past and its future. They
  * are told for a year ahead, and always one beyond the selected date.
@@ -35,15 +44,15 @@ export const periodOver = (cycles: NotedCycles, day: string) =>
 export function cyclesOf({ profile, cycles }: Person, selectedDate: string, today: string): PeriodTrackerRecord {
   const { periods, cycleLength, periodLasts } = cycles;
   const cycle = (start: string, length: number, facts: Omit<PeriodCycle, 'periodStartDate'>) => {
-    const ovulation = Math.max(length - 14, 0);
+    const ovulation = length - AFTER_OVULATION;
     return {
       periodStartDate: start,
       periodEndDate: daysLater(start, periodLasts - 1),
       cycleLength: length,
       periodLasts,
-      ovulationDate: daysLater(start, ovulation),
-      fertileWindowStartDate: daysLater(start, Math.max(ovulation - 5, 0)),
-      fertileWindowEndDate: daysLater(start, Math.min(ovulation + 1, length - 1)),
+      ovulationDate: ovulation > 0 ? daysLater(start, ovulation) : null,
+      fertileWindowStartDate: ovulation > 0 ? daysLater(start, Math.max(ovulation - 5, 0)) : null,
+      fertileWindowEndDate: ovulation > 0 ? daysLater(start, ovulation + 1) : null,
       isActualPeriodStartDate: false,
       isActualPeriodEndDate: false,
       isActualCycleLength: false,

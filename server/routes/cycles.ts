@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { GeneralHealthAnswers, LastPeriodAnswers, PeriodDayLog } from '@/services/records';
-import { cyclesOf, periodOver } from '../cycles';
+import { beginPeriod, cyclesOf, periodOver } from '../cycles';
 import { dateIn, daysLater, isDate } from '../days';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
@@ -59,10 +59,8 @@ export const periods: Service = (app, { sessions }) => {
   app.post('/save/cycledata/periodstart/:person/:date', (request) => {
     const person = own(request);
     const start = checkPastDay(request, parameter(request, 'date'));
-    const { periods: noted } = person.cycles;
     if (periodOver(person.cycles, start)) throw new Refusal(400, 'This day belongs to a period that began before.');
-    if (!noted.some((one) => one.start === start)) noted.push({ start });
-    noted.sort((one, other) => one.start.localeCompare(other.start));
+    beginPeriod(person.cycles, start);
     return answer(request, person, start);
   });
   app.patch('/update/cycledata/periodend/:person/:date', (request) => {

@@ -52,14 +52,10 @@ export function AskingPopup({
   };
 
   return (
-    <PopupCard visible>
-      {works ? <Spinner /> : picture}
-      <View aria-live="polite">
-        <CustomText desc={told ?? (works ? working : question)} h5 semibold center textColor={colorSchemes.black} />
-      </View>
-      {!works && told === undefined && (
-        <>
-          {children}
+    <PopupCard
+      visible
+      footer={
+        works ? undefined : told === undefined ? (
           <ButtonRow>
             <Button label={answers.no} kind="outlined" colour={colour} onPress={() => onClose(false)} />
             <Button
@@ -71,9 +67,16 @@ export function AskingPopup({
               }}
             />
           </ButtonRow>
-        </>
-      )}
-      {told !== undefined && <Button label="Ok" colour={colour} onPress={() => onClose(true)} />}
+        ) : (
+          <Button label="Ok" colour={colour} onPress={() => onClose(true)} />
+        )
+      }
+    >
+      {works ? <Spinner /> : picture}
+      <View aria-live="polite">
+        <CustomText desc={told ?? (works ? working : question)} h5 semibold center textColor={colorSchemes.black} />
+      </View>
+      {!works && told === undefined && children}
     </PopupCard>
   );
 }

@@ -1,4 +1,5 @@
 import { format } from 'date-fns/format';
+import { calculateToggle, canMark, firstRows } from './cycleMarking';
 import { getDaysDiffDays, inFertileWindow, isOvulationDay } from './cycles';
 import { instantOf } from '../time/dateWindows';
 import type { PeriodCycle, PeriodDayLog, PeriodTrackerRecord, Severities } from '../records/cycles';
@@ -30,20 +31,24 @@ export function cycleLengthOf({ currentPeriodCycle: current, futurePeriodCycles 
   return next ? getDaysDiffDays(current.periodStartDate, next) : (current.cycleLength ?? USUAL_LENGTH);
 }
 
-/** How likely a pregnancy is on the day; nothing where no cycle is known. */
+/** How likely a pregnancy is on the day; nothing is said of it where no ovulation is known. */
 export function calculateProgressText(day: string, current: PeriodCycle | null | undefined) {
   if (!current) return undefined;
   const high = 'High chance of getting pregnant';
   if (isOvulationDay(day, current)) return { headline: 'Ovulation', chance: high };
   if (inFertileWindow(day, current)) return { headline: 'Fertility', chance: high };
-  return { headline: '', chance: 'Low chance of getting pregnant' };
+  return { headline: '', chance: current.ovulationDate ? 'Low chance of getting pregnant' : undefined };
 }
+
+const offersStart = (day: string, today: string, cycles: PeriodTrackerRecord, marked: PeriodTrackerRecord) =>
+  canMark(day, today, cycles, marked) && calculateToggle(firstRows, day, cycles, marked).startShown;
 
 /** The three lines inside the ring; a line may be empty. */
 export function ringTexts(day: string, today: string, cycles: PeriodTrackerRecord, marked: PeriodTrackerRecord) {
   const current = cycles.currentPeriodCycle;
   const { dayNumber, isPredicted } = calculateDisplayedData(day, cycles, marked);
-  const outlook = isPredicted ? 'Toggle to\nstart period' : (calculateProgressText(day, current)?.headline ?? '');
+  const call = offersStart(day, today, cycles, marked) ? 'Toggle to\nstart period' : '';
+  const outlook = isPredicted ? call : (calculateProgressText(day, current)?.headline ?? '');
   return {
     above: current ? (current.isActualPeriodStartDate === false ? 'Period expected' : 'You are on') : '',
     day: current ? `Day ${dayNumber}` : 'No Data',

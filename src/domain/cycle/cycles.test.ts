@@ -12,6 +12,7 @@ import {
   getDaysDiffDays,
   isPastPeriodDay,
   isPeriodDay,
+  plausibleCycle,
 } from './cycles';
 import {
   calculateProgressText,
@@ -183,12 +184,16 @@ test('what is expected, and what is not known', () => {
     day: 'Day 1',
     below: 'Toggle to\nstart period',
   });
+  const unended = set([january, { ...february, ...open }], march, [april]);
+  expect(ringTexts('2024-03-05', '2024-03-05', unended, formatPeriodTrackerData(unended)).below).toBe('');
   expect(ringTexts('2024-03-05', '2024-03-05', set([], null), set([], null))).toEqual({
     above: '',
     day: 'No Data',
     below: '',
   });
   expect(calculateProgressText('2024-03-05', null)).toBeUndefined();
+  const short = plausibleCycle({ ...february, ...window, ovulationDate: '2024-02-04', cycleLength: 14 });
+  expect(calculateProgressText('2024-02-04', short)).toEqual({ headline: '' });
   expect([due, set([], march), set([], null)].map(cycleLengthOf)).toEqual([30, 30, 30]);
   expect(cycleLengthOf(set([], { ...march, cycleLength: 26 }))).toBe(26);
   expect(getFertileWindow('2024-05-05', '2024-05-10')).toBe('May 5th - May 10th');

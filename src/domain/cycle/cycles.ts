@@ -24,6 +24,15 @@ export const isPastPeriodDay = (day: string, cycles: readonly PeriodCycle[] | nu
     (cycle) => isPeriodDay(day, cycle) && day !== cycle.periodStartDate && day !== cycle.periodEndDate,
   );
 
+/** An ovulation comes so many days before the next period; a shorter cycle has none. */
+export const AFTER_OVULATION = 14;
+
+/** Without the ovulation that a cycle is too short for, as where a start was marked twice. */
+export const plausibleCycle = (cycle: PeriodCycle): PeriodCycle =>
+  (cycle.cycleLength ?? Infinity) > AFTER_OVULATION
+    ? cycle
+    : { ...cycle, ovulationDate: null, fertileWindowStartDate: null, fertileWindowEndDate: null };
+
 export const inFertileWindow = (day: string, cycle: Cycle) =>
   lies(day, cycle?.fertileWindowStartDate, cycle?.fertileWindowEndDate);
 

@@ -54,11 +54,11 @@ export function CycleTracker() {
             </>
           )}
           <Marking tracker={tracker} />
-          {day <= today && (
+          {day <= today && failure === undefined && (
             <DaySummary
               key={day}
               log={log}
-              waits={!cycles && failure === undefined}
+              waits={!cycles}
               onOpen={() =>
                 navigation.navigate('SymptomsAndMoods', {
                   selectedDate: day,

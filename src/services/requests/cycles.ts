@@ -1,10 +1,21 @@
+import { plausibleCycle } from '@/domain/cycle/cycles';
 import { path } from '../addresses';
 import { anything, ask, listOf, recordOf, SOON } from '../ask';
-import type { Answer } from '../ask';
+import type { Answer, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import type { GeneralHealthAnswers, LastPeriodAnswers, PeriodDayLog, PeriodTrackerRecord } from '../records';
 
-const cycleSet = recordOf<PeriodTrackerRecord>('pastPeriodCycles', 'futurePeriodCycles');
+const cycleSet: Shape<PeriodTrackerRecord> = (body) => {
+  const set = recordOf<PeriodTrackerRecord>('pastPeriodCycles', 'futurePeriodCycles')(body);
+  return (
+    set && {
+      ...set,
+      pastPeriodCycles: set.pastPeriodCycles?.map(plausibleCycle),
+      currentPeriodCycle: set.currentPeriodCycle && plausibleCycle(set.currentPeriodCycle),
+      futurePeriodCycles: set.futurePeriodCycles?.map(plausibleCycle),
+    }
+  );
+};
 
 // Dates are "YYYY-MM-DD". A change of a cycle is answered with all cycles as they are now.
 

@@ -5,7 +5,7 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { useMouseDragging } from '@/components/handScrolling';
-import { dayClasses, isoDate } from '@/domain/cycle/cycles';
+import { dayClasses, getDaysDiffDays, isoDate } from '@/domain/cycle/cycles';
 import type { DayFacts } from '@/domain/cycle/cycles';
 import { instantOf } from '@/domain/time/dateWindows';
 import { Colors } from './colours';
@@ -46,7 +46,7 @@ interface DayStripProps extends Omit<DayFacts, 'today'> {
   onSelectDate: (day: string) => void;
   /** Built anew for another one: give it as the key, too. */
   today: string;
-  /** How many days stand on each side of today. */
+  /** How many days stand on each side of today, where the selected one lies no further. */
   noOfDays: number;
 }
 
@@ -54,14 +54,20 @@ const MARGIN = 5;
 /** So many on each side of today find room without scrolling. */
 const IN_VIEW = 3;
 
-/** Days around today in a row, with what each of them is in the cycle. */
+/** Days around today in a row, with what each of them is in the cycle. A long row opens at the selected day. */
 export function DayStrip({ onSelectDate, noOfDays, ...facts }: DayStripProps) {
   const { width } = useAppWindow();
   const list = useRef<FlatList<string>>(null);
   useMouseDragging(list);
-  const [days] = useState(() => {
-    const first = addDays(instantOf(facts.today), -noOfDays);
-    return Array.from({ length: 2 * noOfDays + 1 }, (_, place) => isoDate(addDays(first, place)));
+  const scrolls = noOfDays > IN_VIEW;
+  const [{ days, opensAt }] = useState(() => {
+    const away = getDaysDiffDays(facts.today, facts.selectedDate);
+    const reach = scrolls ? Math.max(noOfDays, Math.abs(away) + IN_VIEW) : noOfDays;
+    const first = addDays(instantOf(facts.today), -reach);
+    return {
+      days: Array.from({ length: 2 * reach + 1 }, (_, place) => isoDate(addDays(first, place))),
+      opensAt: reach + away - IN_VIEW,
+    };
   });
   const cell = (day: string, cellWidth?: number) => (
     <DayCell
@@ -72,7 +78,7 @@ export function DayStrip({ onSelectDate, noOfDays, ...facts }: DayStripProps) {
       onSelectDate={onSelectDate}
     />
   );
-  if (noOfDays <= IN_VIEW) return <View style={styles.row}>{days.map((day) => cell(day))}</View>;
+  if (!scrolls) return <View style={styles.row}>{days.map((day) => cell(day))}</View>;
 
   const cellWidth = width / 9;
   const step = cellWidth + 2 * MARGIN;
@@ -84,7 +90,7 @@ export function DayStrip({ onSelectDate, noOfDays, ...facts }: DayStripProps) {
       keyExtractor={(day) => day}
       renderItem={({ item }) => cell(item, cellWidth)}
       getItemLayout={(_, index) => ({ index, length: step, offset: step * index })}
-      initialScrollIndex={noOfDays - IN_VIEW}
+      initialScrollIndex={opensAt}
       initialNumToRender={2 * IN_VIEW + 2}
       windowSize={11}
       showsHorizontalScrollIndicator={false}
