@@ -6,6 +6,7 @@ import {
   noHistoryYet,
   openQuestion,
   reopenHistory,
+  shownQuestions,
   step3Record,
   tapHistory,
   tickRow,
@@ -138,7 +139,10 @@ test('Covid-19 added later needs its own answer, and takes it away with it', () 
     tick(reopenHistory(history, 'conditions').history, 'conditions', 'Recovering from Covid-19'),
   );
   expect(tapHistory(covid.history)).toMatchObject({ message: NO_ANSWER, progress: 0 });
+  // Its control stands below the talk, where the last question must be its own.
+  expect(shownQuestions(covid.history)).toEqual(['conditions', 'hba1c', 'covid']);
   const { history: recovered } = tapHistory(choose(covid.history, 'covid', ['Yes']));
+  expect(shownQuestions(recovered)).toEqual(historyQuestions(recovered));
   expect(step3Record(recovered, partner)).toMatchObject({ covid: true, covidSelected: 1, tenDayRecovery: true });
   const well = tapHistory(
     tick(reopenHistory(recovered, 'conditions').history, 'conditions', 'Recovering from Covid-19'),

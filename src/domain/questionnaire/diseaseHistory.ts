@@ -123,26 +123,25 @@ export function historyQuestions({ confirmed }: DiseaseHistory): HistoryKey[] {
 export const openQuestion = (history: DiseaseHistory): HistoryKey | undefined =>
   history.editing ?? historyQuestions(history).find((key) => !history.confirmed[key]);
 
-/** What stands in the conversation: all that is answered, and the open question. */
+/** What stands in the conversation: the open question is the last. What was told behind it comes back with its answer. */
 export function shownQuestions(history: DiseaseHistory): HistoryKey[] {
-  // Other conditions may change all that follows.
-  if (history.editing === 'conditions') return ['conditions'];
+  const questions = historyQuestions(history);
   const open = openQuestion(history);
-  return historyQuestions(history).filter((key) => history.confirmed[key] || key === open);
+  return open ? questions.slice(0, questions.indexOf(open) + 1) : questions;
 }
 
 const [topicOf, conditionOf] = [(key: string) => key.split(':')[0], (key: string) => key.split(':')[1] ?? ''];
 
 export function historyQuestionText(key: HistoryKey): string {
   const condition = conditionOf(key);
+  const patient = condition === HEART ? condition : `${condition} patient`;
   switch (topicOf(key)) {
     case 'conditions':
       return 'Are you any of the below?';
     case 'duration':
-      return `Since when have you been a ${condition} patient?`;
+      return `Since when have you been a ${patient}?`;
     case 'complications':
-      // The heart's patients are told so twice.
-      return `Do you have any complications as a ${condition} patient${condition === HEART ? ' patient' : ''}?`;
+      return `Do you have any complications as a ${patient}?`;
     case 'hba1c':
       return 'What is your latest HbA1c test result?';
     case 'pressure':

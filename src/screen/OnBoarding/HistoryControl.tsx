@@ -32,12 +32,17 @@ interface HistoryControlProps {
 /** Millimetres of mercury. */
 const pressures = Array.from({ length: 250 }, (_, value) => String(value));
 
+/** How much taller a question about complications is, and the field for another one. */
+const [LONG_QUESTION, FIELD] = [44, 72];
+
 /** Conditions or complications to tick, and a field for one that isn't listed. */
 function TickList({ question, history, onChange }: Omit<HistoryControlProps, 'onTake'>) {
   const chosen = history.chosen[question] ?? [];
+  const hasField = chosen.includes(OTHER_CONDITIONS);
+  const longer = question === 'conditions' ? 0 : LONG_QUESTION;
   return (
     <View style={styles.panel}>
-      <TickBox rows={rowsOf(question).length}>
+      <TickBox rows={rowsOf(question).length} beside={longer + (hasField ? FIELD : 0)}>
         <Choices
           wide
           several
@@ -46,7 +51,7 @@ function TickList({ question, history, onChange }: Omit<HistoryControlProps, 'on
           onChoose={(name) => onChange((now) => tickRow(now, question, name))}
         />
       </TickBox>
-      {chosen.includes(OTHER_CONDITIONS) && (
+      {hasField && (
         <View style={styles.other}>
           <TextField
             label="Other condition"

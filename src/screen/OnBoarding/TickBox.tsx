@@ -4,17 +4,25 @@ import { useAppWindow } from '@/components/appWindow';
 import { colorSchemes } from '@/components/theme';
 
 const ROW = 52;
-/** The part of the window that rows may take; the question stays in view above them. */
-const PART = 0.46;
+/** What the header, a question of one line and the ring need. */
+const AROUND = 240;
+
+interface TickBoxProps {
+  rows: number;
+  /** The height of what else has to stand in view. */
+  beside?: number;
+  children: ReactNode;
+}
 
 /** A box for rows to tick. Where they don't all fit, half a row at its end shows that there are more. */
-export function TickBox({ rows, children }: { rows: number; children: ReactNode }) {
+export function TickBox({ rows, beside = 0, children }: TickBoxProps) {
   const { height } = useAppWindow();
-  const fitting = Math.floor((height * PART) / ROW - 0.5) + 0.5;
+  const room = (height - AROUND - beside) / ROW;
+  const shown = rows <= room ? rows : Math.floor(room - 0.5) + 0.5;
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
-      style={[styles.box, { height: Math.min(rows, fitting) * ROW }]}
+      style={[styles.box, { height: shown * ROW }]}
       contentContainerStyle={styles.rows}
     >
       {children}
