@@ -33,6 +33,9 @@ test('somebody without a plan answers the questions, sees the plan and begins wi
   await next(page);
   await answer(page, 'Diabetic (T2)');
   await answer(page, '2-10 years');
+  // Nobody gives these answers twice.
+  await page.reload();
+  await next(page);
   await answer(page, 'Neuropathy');
   await button(page, 'Skip : HbA1C test Result').click();
   await expect(page.getByText("Don't know")).toBeVisible();

@@ -123,6 +123,10 @@ export function historyQuestions({ confirmed }: DiseaseHistory): HistoryKey[] {
 export const openQuestion = (history: DiseaseHistory): HistoryKey | undefined =>
   history.editing ?? historyQuestions(history).find((key) => !history.confirmed[key]);
 
+/** How far the ring stands with these answers, in per cent. */
+export const percentTold = (history: DiseaseHistory) =>
+  openQuestion(history) ? (100 * Object.keys(history.confirmed).length) / history.ringParts : 100;
+
 /** What stands in the conversation: the open question is the last. What was told behind it comes back with its answer. */
 export function shownQuestions(history: DiseaseHistory): HistoryKey[] {
   const questions = historyQuestions(history);

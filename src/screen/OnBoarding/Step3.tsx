@@ -5,6 +5,7 @@ import {
   noHistoryYet,
   openQuestion,
   historyQuestionText,
+  percentTold,
   reopenHistory,
   shownQuestions,
   step3Record,
@@ -17,8 +18,8 @@ import { showToast } from '@/services/notices';
 import { sendPartialData } from '@/services/requests/assessments';
 import { holdLifePlan, sendQuestionnaire } from '@/shared/lifePlan/creation';
 import Loading from '@/shared/status/Loading';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { increaseProgress, setStepss3Data, setStepss3DataMem } from '@/store/actions';
+import { store, useAppDispatch, useAppSelector } from '@/store';
+import { increaseProgress, setStepss3Data, setStepss3DataMem, storeBegunHistory } from '@/store/actions';
 import { signedInEmail } from '@/store/selectors';
 import { HistoryControl } from './HistoryControl';
 import { QuestionnairePage } from './QuestionnairePage';
@@ -30,11 +31,15 @@ function DiseaseHistoryTalk() {
   const dispatch = useAppDispatch();
   const email = useAppSelector(signedInEmail);
   const { step1Data, step2Data, programCode, kztOnbaordingUser } = useAppSelector((state) => state.onBoardingReducer);
-  const [history, setHistory] = useState(noHistoryYet);
+  const [history, setHistory] = useState(() => store.getState().begunAssessments.history ?? noHistoryYet);
   const [message, setMessage] = useState<string>();
   const [sending, setSending] = useState(false);
 
   useLanding(3);
+  useEffect(() => {
+    const { history: begun } = store.getState().begunAssessments;
+    if (begun) void dispatch(increaseProgress(percentTold(begun)));
+  }, [dispatch]);
   const back = () => {
     void dispatch(increaseProgress(100));
     navigation.navigate('Step2');
@@ -59,6 +64,7 @@ function DiseaseHistoryTalk() {
     void sendPartialData({ step: 'Step3', email, phoneNumber, data: { finalObj: record } });
 
     const outcome = await sendQuestionnaire(answers);
+    if (outcome === 'refused' || outcome === 'created') dispatch(storeBegunHistory(null));
     if (outcome === 'refused') navigation.resetTo('ShowMessageScreen');
     if (outcome === 'created') {
       navigation.resetTo('Diagnosis');
@@ -73,6 +79,7 @@ function DiseaseHistoryTalk() {
   const tap = (before = history) => {
     const tapped = tapHistory(before);
     setHistory(tapped.history);
+    dispatch(storeBegunHistory(tapped.history));
     setMessage(tapped.message);
     if (tapped.progress) void dispatch(increaseProgress(tapped.progress));
     if (tapped.finished) void send();

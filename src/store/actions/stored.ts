@@ -209,6 +209,7 @@ const begun = settersOf<typeof begunAssessmentsReducer>();
 export const storeBegunAnswers = begun(types.BEGUN_ANSWERS);
 export const storeBegunRisk = begun(types.BEGUN_RISK);
 export const storeBegunKilometre = begun(types.BEGUN_KILOMETRE);
+export const storeBegunHistory = begun(types.BEGUN_HISTORY);
 
 // Food
 const food = settersOf<typeof foodLibraryReducer>();

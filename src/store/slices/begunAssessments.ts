@@ -1,4 +1,5 @@
 import type { BegunRisk } from '@/domain/assessments/begunRisk';
+import type { DiseaseHistory } from '@/domain/questionnaire/diseaseHistory';
 import type { Stopwatch } from '@/domain/time/stopwatch';
 import type { AssessmentAnswer } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
@@ -10,12 +11,15 @@ export interface BegunAssessments {
   risk: BegunRisk | null;
   /** The clock of a kilometre that was begun. */
   kilometre: Stopwatch | null;
+  /** What was told so far in the last step of the questionnaire for a life plan. */
+  history: DiseaseHistory | null;
 }
 
-const initial: BegunAssessments = { answers: {}, risk: null, kilometre: null };
+const initial: BegunAssessments = { answers: {}, risk: null, kilometre: null, history: null };
 
 export const begunAssessmentsReducer = fieldReducer(initial, {
   BEGUN_ANSWERS: 'answers',
   BEGUN_RISK: 'risk',
   BEGUN_KILOMETRE: 'kilometre',
+  BEGUN_HISTORY: 'history',
 });
