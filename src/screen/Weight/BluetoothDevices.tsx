@@ -88,13 +88,7 @@ export default function BluetoothDevices() {
   };
 
   if (view === 'searching') {
-    return (
-      <MessagePage
-        colour={themeColour(indigo)}
-        picture={<ScanningCircle />}
-        text="Searching for new devices"
-      />
-    );
+    return <MessagePage colour={themeColour(indigo)} picture={<ScanningCircle />} text="Searching for new devices" />;
   }
   if (weighs) {
     return (

@@ -94,12 +94,7 @@ export function Weighing(props: WeighingProps) {
   return (
     <>
       {waits ? (
-        <MessagePage
-          colour={colour}
-          picture={<WeightMachine />}
-          text="Please stand on the scale"
-          onBack={onBack}
-        />
+        <MessagePage colour={colour} picture={<WeightMachine />} text="Please stand on the scale" onBack={onBack} />
       ) : (
         <MessagePage
           colour={colour}
