@@ -66,7 +66,7 @@ function person(pen, pose) {
   stroke(pen, arms[0], 15, '#56bfae');
   for (const arm of arms) disc(pen, arm[2], 9, colours.skin);
   disc(pen, head, 22, colours.hair);
-  disc(pen, [head[0] + 4, head[1] + 4], 18, colours.skin);
+  disc(pen, [head[0] + pose.face[0], head[1] + pose.face[1]], 18, colours.skin);
 }
 
 function disc(pen, [x, y], radius, colour) {
@@ -114,6 +114,10 @@ const standing = {
   legs: [[4, 4], [-4, -4]],
 };
 
+/** Which way a face looks. */
+const ahead = [4, 4];
+const up = [3, -6];
+
 /** Two poses, the seconds from one to the other and back, what stands around. */
 const exercise =
   (one, other, period, { sky = ['#e4f3f6', '#bfe3ee'], floor = '#8cc4d8', around = () => undefined } = {}) =>
@@ -123,7 +127,11 @@ const exercise =
     around(pen);
     person(
       pen,
-      mix({ head: one.torso, foot: 320, ...one }, { head: other.torso, foot: 320, ...other }, swing(seconds, period)),
+      mix(
+        { head: one.torso, foot: 320, face: ahead, ...one },
+        { head: other.torso, foot: 320, face: ahead, ...other },
+        swing(seconds, period),
+      ),
     );
   };
 
@@ -234,7 +242,7 @@ function talk(pen, seconds) {
   );
   box(pen, 0, FLOOR, WIDTH, 60, '#5f9fb8', 0);
   const wave = Math.sin(seconds * 3) * 14;
-  person(pen, { ...standing, arms: [ [110 + wave, 130 + wave], [-10, -4], ], foot: 180 });
+  person(pen, { ...standing, arms: [ [110 + wave, 130 + wave], [-10, -4], ], foot: 180, face: ahead });
 }
 
 /** What the first film of all tells, a sentence at a time. */
@@ -359,12 +367,96 @@ const films = {
       evening,
     ),
   },
-  sitting: {
+  mountain: {
+    draw: exercise(standing, { ...standing, arms: [[172, 178], [-172, -178]] }, 5, evening),
+  },
+  triangle: {
     draw: exercise(
-      { torso: 180, arms: [[20, 60], [16, 56]], legs: [[90, 90], [88, 90]], foot: 430 },
-      { torso: 128, arms: [[84, 88], [80, 84]], legs: [[90, 90], [88, 90]], foot: 430 },
+      { torso: 180, arms: [[90, 90], [-90, -90]], legs: [[32, 32], [-32, -32]], foot: 380 },
+      { torso: 112, arms: [[8, 4], [186, 182]], legs: [[32, 32], [-32, -32]], foot: 380 },
       5,
       evening,
+    ),
+  },
+  camel: {
+    draw: exercise(
+      { torso: 180, arms: [[10, 4], [-10, -4]], legs: [[0, -90], [-4, -90]], foot: 270 },
+      { torso: 224, arms: [[2, 6], [-2, 2]], legs: [[-14, -90], [-18, -90]], head: 250, foot: 270, face: [-3, -6] },
+      6,
+      evening,
+    ),
+  },
+  locust: {
+    draw: exercise(
+      { torso: 92, arms: [[-86, -88], [-88, -90]], legs: [[-90, -90], [-90, -88]], foot: 190 },
+      { torso: 108, arms: [[-100, -96], [-104, -100]], legs: [[-106, -110], [-102, -104]], foot: 190 },
+      5,
+      evening,
+    ),
+  },
+  corpse: {
+    draw: exercise(
+      { torso: -90, arms: [[74, 90], [70, 90]], legs: [[90, 90], [87, 90]], foot: 430, face: up },
+      { torso: -91, arms: [[76, 90], [72, 90]], legs: [[90, 90], [87, 90]], foot: 430, face: up },
+      4,
+      evening,
+    ),
+  },
+  'knee-to-chest': {
+    draw: exercise(
+      { torso: -90, arms: [[80, 92], [76, 88]], legs: [[140, 22], [90, 90]], head: -94, foot: 380, face: up },
+      { torso: -90, arms: [[118, 100], [114, 96]], legs: [[206, 62], [90, 90]], head: -104, foot: 330, face: up },
+      5,
+      evening,
+    ),
+  },
+  staff: {
+    draw: exercise(
+      { torso: 172, arms: [[-8, -4], [-12, -8]], legs: [[90, 90], [88, 90]], foot: 430 },
+      { torso: 181, arms: [[-4, 0], [-8, -4]], legs: [[90, 90], [88, 90]], foot: 430 },
+      5,
+      evening,
+    ),
+  },
+  child: {
+    draw: exercise(
+      { torso: 180, arms: [[24, 60], [20, 56]], legs: [[86, -92], [84, -94]], foot: 290 },
+      { torso: 98, arms: [[74, 88], [70, 84]], legs: [[86, -92], [84, -94]], head: 72, foot: 290 },
+      6,
+      evening,
+    ),
+  },
+  // Seen from the front, with crossed legs.
+  sitting: {
+    draw: exercise(
+      { torso: 180, arms: [[36, 30], [-36, -30]], legs: [[78, -82], [-78, 82]], foot: 300 },
+      { torso: 180, arms: [[40, 26], [-40, -26]], legs: [[78, -82], [-78, 82]], foot: 300 },
+      4,
+      evening,
+    ),
+  },
+  lunge: {
+    draw: exercise(
+      { ...standing, arms: [[30, 150], [-30, -150]], legs: [[22, 10], [-22, -22]], foot: 370 },
+      { ...standing, arms: [[30, 150], [-30, -150]], legs: [[80, 0], [-14, -84]], foot: 370 },
+      4.8,
+      morning,
+    ),
+  },
+  'side-stretch': {
+    draw: exercise(
+      { ...standing, arms: [[20, 10], [-172, -180]] },
+      { ...standing, torso: 158, arms: [[24, 10], [170, 140]] },
+      5,
+      morning,
+    ),
+  },
+  'chest-opener': {
+    draw: exercise(
+      { torso: 178, arms: [[-14, -8], [-18, -12]], legs: [[4, 4], [-4, -4]] },
+      { torso: 186, arms: [[-46, -50], [-50, -54]], legs: [[4, 4], [-4, -4]], head: 192 },
+      4,
+      morning,
     ),
   },
   'knee-push-up': {

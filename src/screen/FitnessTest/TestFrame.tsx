@@ -78,5 +78,6 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingVertical: 8,
   },
-  spinner: { position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none' },
+  // White can't be seen over the pictures further up.
+  spinner: { position: 'absolute', bottom: 32, alignSelf: 'center', pointerEvents: 'none' },
 });
