@@ -67,7 +67,7 @@ export function fullDashboard(now: Date): DashboardDetails {
           id: 'quiz-fibre',
           name: 'Question of the week',
           bannerUrl: '/content/pictures/quiz.svg',
-          instructions: ['There is no wrong answer. Your nutritionist reads it and writes back.'],
+          instructions: ['There is no wrong answer. Your health coach reads it and writes back.'],
           question: 'Which of your meals had the most fibre today?',
           inputSuggestion: 'Lunch: ',
         },
