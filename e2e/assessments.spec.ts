@@ -141,7 +141,13 @@ test('an American’s own number and pounds; a doctor looks first at a high valu
   await press(page, 'Next');
   await choose(page, 'Less than a year');
   await choose(page, 'None');
+  await press(page, /^Search Medicines/);
+  await page.getByRole('textbox', { name: 'Search Medicines' }).fill('insulin g');
+  await page.getByRole('checkbox', { name: /Insulin glargine/ }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
+  const sent = page.waitForRequest('**/assessment/v4');
   await press(page, "No, I don't use any medications");
+  expect((await sent).postDataJSON()).toMatchObject({ questions: [{ selectedMedicineIds: [], no_medicine: true }] });
   await expect(page.getByText('Our doctor is just a click away!')).toBeVisible();
   await press(page, 'Connect');
   await expect(page.getByText(/schedule a Doctor's appointment/).filter({ visible: true })).toBeVisible();

@@ -11,6 +11,7 @@ async function openRoutine(page: Page) {
 }
 
 test('ticks reach the server one by one, a refused one is taken back', async ({ page, server }) => {
+  await openAt(page, 10);
   await signIn(page, server, people.asha);
   await openRoutine(page);
   await expect(page.getByText('3 Sets, 10 Reps (Mid-set rest:30 secs)')).toBeVisible();
@@ -60,7 +61,12 @@ test('a routine leads set by set to the confetti and back to its ticks', async (
   await button(page, 'Start Next Set').click();
   await button(page, 'Done').click();
   await button(page, 'Start Next Exercise').click();
-  await expect(page.getByRole('timer')).toHaveText(/01:00|00:59/);
+  const timer = page.getByRole('timer');
+  await expect(timer).toHaveText(/01:00|00:59/);
+  await button(page, 'Pause').click();
+  const left = (await timer.textContent()) ?? '';
+  await page.clock.runFor(5_000);
+  await expect(timer).toHaveText(left);
   await button(page, 'Done').click();
 
   await expect(button(page, 'Continue')).toBeVisible();

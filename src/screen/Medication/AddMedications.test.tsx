@@ -50,6 +50,33 @@ it('sends nothing when an answer is corrected after "Yes" to another medicine', 
   ]);
 });
 
+it('saves each of three medicines, none from the list of an earlier search', async () => {
+  await showScreen(AddMedications);
+  for (const [text, name] of [
+    ['glim', 'Glimepiride'],
+    ['metf', 'Metformin'],
+    ['telm', 'Telmisartan'],
+  ] as const) {
+    fireEvent.changeText(screen.getByLabelText('Medicine'), text);
+    await screen.findByRole('radio', { name });
+    fireEvent.changeText(screen.getByLabelText('Medicine'), `${text}x`);
+    expect(screen.queryByRole('radio', { name })).toBeNull();
+    fireEvent.changeText(screen.getByLabelText('Medicine'), text);
+    await answer('radio', name);
+    fireEvent.changeText(screen.getByLabelText('Dosage'), '5');
+    await press('Next');
+    await answer('checkbox', 'Before lunch');
+    // Every day, and no reminder.
+    await answer('radio', 'Yes');
+    await answer('radio', 'No');
+    await answer('radio', name === 'Telmisartan' ? 'No' : 'Yes');
+  }
+  await screen.findByText('Medications added successfully');
+  expect(changes()).toMatchObject([
+    { medication: ['Glimepiride', 'Metformin', 'Telmisartan'].map((drugName) => ({ drugName })) },
+  ]);
+});
+
 it('changes a medicine without a dosage, once for two taps', async () => {
   await showScreen(AddMedications, {
     medicineData: {

@@ -23,7 +23,13 @@ jest.mock('@/platform/sound', () => {
 });
 
 const track = { id: 'calm-1', url: 'https://sounds.example/calm.wav', oratorName: 'Leela Iyer', time: '05:00' };
-const calm = { name: 'Calm', type: 'Sleep', meditation: { name: 'Calm', track }, content: [{ track }] };
+const long = { ...track, id: 'calm-2', time: '10:00' };
+const calm = {
+  name: 'Calm',
+  type: 'Sleep',
+  meditation: { name: 'Calm', track },
+  content: [{ track }, { track: long }],
+};
 const others = ['Evening calm', 'Sleep well'].map((name) => ({ meditation: { name } }));
 
 test('a meditation is found by its name or narrator, and its tracks lead to their player', async () => {
@@ -35,8 +41,8 @@ test('a meditation is found by its name or narrator, and its tracks lead to thei
   screen.unmount();
 
   const detail = await showScreen(MeditationDetail, { audioDetail: calm });
-  await press(/5 min/);
-  const opened = { audioDetail: { track }, audioName: 'Calm', audioType: 'Sleep' };
+  await press(/10 min/);
+  const opened = { audioDetail: { track: long }, audioName: 'Calm', audioType: 'Sleep' };
   expect(detail.navigate).toHaveBeenCalledWith('AudioPlayer', opened);
 });
 
