@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { sendUnsent } from '@/services/threads';
 import { Life } from './Life';
 import { Main } from './Main';
 import { ShellScreens } from './OpenedScreen';
@@ -19,6 +21,7 @@ const shellScreens = {
 
 /** Everything that a signed-in person sees. */
 export default function SignedIn() {
+  useEffect(() => void sendUnsent(), []);
   return (
     <ShellScreens value={shellScreens}>
       <Main fromStorage />

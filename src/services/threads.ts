@@ -50,14 +50,20 @@ async function readUnsent(): Promise<Unsent[]> {
   }
 }
 
-/** The database's client is large; it is fetched when the first thread is opened. What an earlier visit left goes out. */
+/** The database's client is large: only who opens a thread, or is about to, fetches it. */
+const databaseClient = () => import('@/platform/realtimeDatabase');
+
+/** Fetches the client while somebody still looks for the thread to open. */
+export const prepareThreads = () =>
+  databaseClient().then(
+    () => undefined,
+    () => console.debug('The client is fetched anew with the first thread'),
+  );
+
+/** What an earlier visit left goes out. */
 async function connectAnew(): Promise<Connection> {
   const begun = signOuts;
-  const [{ connect }, token, kept] = await Promise.all([
-    import('@/platform/realtimeDatabase'),
-    sessionToken(),
-    readUnsent(),
-  ]);
+  const [{ connect }, token, kept] = await Promise.all([databaseClient(), sessionToken(), readUnsent()]);
   if (begun !== signOuts) throw new Error('Signed out meanwhile');
   const open = connect(token);
   if (kept.length > 0) keepUnsent(kept);
@@ -104,6 +110,14 @@ export async function sendMessage(thread: string, message: ChatMessage): Promise
   const sent = { thread, key: open.newKey(), message };
   keepUnsent([...unsent, sent]);
   await put(open, sent);
+}
+
+/** How many messages still wait to be sent, those of an earlier visit among them. */
+export const countUnsent = async () => unsent.length || (await readUnsent()).length;
+
+/** Sends what an earlier visit left, whether or not somebody opens a thread. */
+export async function sendUnsent(): Promise<void> {
+  if ((await readUnsent()).length > 0) await connected().catch(() => console.debug('It goes out with the next thread'));
 }
 
 /** The messages that have not arrived yet. The list is a new one after each change. */

@@ -53,6 +53,18 @@ test('what waits for the earlier person is not there for the next one', async ()
   expect([currentNotices(), shownNotifications(), dumps]).toEqual([[], [], ['']]);
 });
 
+test('a message that still waits to be sent is lost only after a question', async () => {
+  await storage.setItem('unsentMessages', JSON.stringify([{ thread: 'asha-meera', key: '1', message: {} }]));
+  await signOut();
+  expect(store.getState().auth.loggedInStatus).toBe('signedIn');
+  const [question] = currentNotices();
+  if (question?.kind !== 'alert') throw new Error('Nothing was asked');
+  question.buttons.find(({ text }) => text === 'Logout')?.onPress?.();
+  await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(store.getState().auth.loggedInStatus).toBe('signedOut');
+  expect(await storage.getItem('unsentMessages')).toBeNull();
+});
+
 test('replies to the earlier person are dropped when they come late', async () => {
   const answers: ((reply: Response) => void)[] = [];
   fetched.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));

@@ -64,7 +64,7 @@ export default function AccountDelete() {
     if (isOpen.current) setDone(true);
     else showToast(done, 'long');
     const session = sessionStamp();
-    setTimeout(() => sessionIsCurrent(session) && void signOut({ leaveApp: true }), FAREWELL);
+    setTimeout(() => sessionIsCurrent(session) && void signOut({ atOnce: true, leaveApp: true }), FAREWELL);
   });
 
   if (isDone || running) {

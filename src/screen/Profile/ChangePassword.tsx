@@ -78,7 +78,13 @@ export default function ChangePassword() {
         />
       ))}
       <Button label="Change Password" submits onPress={change} />
-      <TellingPopup text={told} onRead={() => (told === CHANGED ? signOut() : setTold(undefined))} />
+      <TellingPopup
+        text={told}
+        onRead={() => {
+          setTold(undefined);
+          return told === CHANGED ? signOut() : undefined;
+        }}
+      />
     </FormPage>
   );
 }
