@@ -1,15 +1,18 @@
+import { StyleSheet } from 'react-native';
 import { linkedParts } from '@/domain/chat/chatMessages';
 import type { TextPart } from '@/domain/chat/chatMessages';
 import { openOutside } from '@/services/openOutside';
 import { CustomText } from './CustomText';
 import type { CustomTextProps } from './CustomText';
+import { longPress } from './longPress';
 import { colorSchemes } from './theme';
 
-interface LinkedTextProps extends Omit<CustomTextProps, 'desc'> {
+interface LinkedTextProps extends Omit<CustomTextProps, 'desc' | 'onLongPress'> {
   desc: string;
   /** Words that are a link too, in any letter case, such as "Tap here". */
   phrase?: { text: string; onPress: () => void };
   linkColour?: string;
+  onLongPress?: () => void;
   /** In place of copying, reading or whatever a long press does to the whole text. */
   onLongPressLink?: (link: string) => void;
 }
@@ -26,6 +29,7 @@ export function LinkedText({
   desc,
   phrase,
   linkColour = colorSchemes.appThemeblue,
+  onLongPress,
   onLongPressLink,
   ...text
 }: LinkedTextProps) {
@@ -38,14 +42,15 @@ export function LinkedText({
         key={index}
         accessibilityRole="link"
         onPress={() => void openOutside(link)}
-        onLongPress={onLongPressLink && (() => onLongPressLink(link))}
-        style={look}
+        {...(onLongPressLink && longPress(() => onLongPressLink(link)))}
+        style={onLongPressLink ? [look, styles.held] : look}
       >
         {part}
       </CustomText>
     );
   return (
-    <CustomText {...text}>
+    // A phone would call a text that can be held a link.
+    <CustomText accessibilityRole="text" {...text} {...(onLongPress && longPress(onLongPress))}>
       {cut(desc, phrase?.text).map((part, index) =>
         phrase && part.toLowerCase() === phrase.text.toLowerCase() ? (
           <CustomText key={index} accessibilityRole="link" onPress={phrase.onPress} style={look}>
@@ -58,3 +63,6 @@ export function LinkedText({
     </CustomText>
   );
 }
+
+// A browser would mark what is held, and hear no more of the finger.
+const styles = StyleSheet.create({ held: { userSelect: 'none' } });

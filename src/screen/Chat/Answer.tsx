@@ -13,16 +13,17 @@ interface AnswerProps {
   /** Not arrived yet. */
   waiting: boolean;
   onReply: (message: KeyedMessage) => void;
+  onPress?: () => void;
 }
 
 /** The reader's own message, at the right. Pushed to the left it is answered. */
-export function Answer({ chatObject, oldMessages, reader, waiting, onReply }: AnswerProps) {
+export function Answer({ chatObject, oldMessages, reader, waiting, onReply, onPress }: AnswerProps) {
   const quoted = findObjectById(oldMessages, chatObject.repliedTo);
   return (
     <SwipedRow to="left" onOpen={() => onReply(chatObject)}>
       <Bubble own sentAt={chatObject.created_at} waiting={waiting}>
         {quoted && <QuotedMessage message={quoted} reader={reader} />}
-        <MessageContent key={chatObject.key} message={chatObject} own />
+        <MessageContent key={chatObject.key} message={chatObject} own onPress={onPress} />
       </Bubble>
     </SwipedRow>
   );

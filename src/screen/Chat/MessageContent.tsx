@@ -11,10 +11,11 @@ import { OwnPicture } from './OwnPicture';
 interface MessageContentProps {
   message: KeyedMessage;
   own: boolean;
+  onPress?: () => void;
 }
 
 /** What a message says or carries, by its kind; a kind that the app doesn't know shows nothing. */
-export function MessageContent({ message, own }: MessageContentProps) {
+export function MessageContent({ message, own, onPress }: MessageContentProps) {
   const navigation = useAppNavigation();
   const { message_type, body = '', media_asset_id, media_asset_url = '', created_at = '', recordTime } = message;
   const look = own ? looks.own : looks.other;
@@ -25,6 +26,7 @@ export function MessageContent({ message, own }: MessageContentProps) {
           text={body}
           colour={look.text}
           linkColour={look.link}
+          onPress={onPress}
           onSubscription={own ? undefined : () => navigation.navigate('SubscriptionAndDevices')}
         />
       );

@@ -1,8 +1,7 @@
 import { Text } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { LinkedText } from '@/components/LinkedText';
-import { copyText } from '@/platform/clipboard';
-import { showToast } from '@/services/notices';
+import { copyAndTell } from '@/services/copyAndTell';
 
 const SUBSCRIPTION = '#openyoursubscription';
 
@@ -10,24 +9,23 @@ interface MessageTextProps {
   text: string;
   colour: string;
   linkColour: string;
+  /** Since a text that can be held keeps taps from what lies around it. */
+  onPress?: () => void;
   /** Turns the first "#openyoursubscription" into a link. */
   onSubscription?: () => void;
 }
 
-async function copy(text: string) {
-  if (await copyText(text)) showToast('Copied to clipboard!');
-}
-
 /** What somebody has written, with its addresses to tap. A long press copies. */
-export function MessageText({ text, colour, linkColour, onSubscription }: MessageTextProps) {
+export function MessageText({ text, colour, linkColour, onPress, onSubscription }: MessageTextProps) {
   const place = onSubscription ? text.indexOf(SUBSCRIPTION) : -1;
   const look = {
     p1: true,
     regular: true,
     textColor: colour,
     linkColour,
-    onLongPress: () => void copy(text),
-    onLongPressLink: (link: string) => void copy(link),
+    onPress,
+    onLongPress: () => void copyAndTell(text),
+    onLongPressLink: (link: string) => void copyAndTell(link),
   };
   if (place < 0) return <LinkedText desc={text} {...look} />;
   return (

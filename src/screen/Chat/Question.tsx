@@ -6,14 +6,15 @@ import { MessageContent } from './MessageContent';
 interface QuestionProps {
   chatObject: KeyedMessage;
   onReply: (message: KeyedMessage) => void;
+  onPress?: () => void;
 }
 
 /** A message of the other one, at the left. Pushed to the right it is answered. */
-export function Question({ chatObject, onReply }: QuestionProps) {
+export function Question({ chatObject, onReply, onPress }: QuestionProps) {
   return (
     <SwipedRow to="right" onOpen={() => onReply(chatObject)}>
       <Bubble own={false} sentAt={chatObject.created_at}>
-        <MessageContent key={chatObject.key} message={chatObject} own={false} />
+        <MessageContent key={chatObject.key} message={chatObject} own={false} onPress={onPress} />
       </Bubble>
     </SwipedRow>
   );

@@ -6,15 +6,10 @@ import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { copyText } from '@/platform/clipboard';
 import { useAppNavigation } from '@/routes';
-import { showToast } from '@/services/notices';
+import { copyAndTell } from '@/services/copyAndTell';
 import type { AppFaqGroup } from '@/services/records';
 import { getAppFaq } from '@/services/requests/profile';
-
-async function copy(link: string) {
-  if (await copyText(link)) showToast('Copied to clipboard!');
-}
 
 const Answers = ({ faq }: AppFaqGroup) => (
   <View style={styles.group}>
@@ -26,7 +21,7 @@ const Answers = ({ faq }: AppFaqGroup) => (
           p1
           regular
           textColor={colorSchemes.greyBlack}
-          onLongPressLink={(link) => void copy(link)}
+          onLongPressLink={(link) => void copyAndTell(link)}
         />
       </View>
     ))}

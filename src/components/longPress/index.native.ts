@@ -1,0 +1,3 @@
+import type { LongPress } from './types';
+
+export const longPress: LongPress = (onLongPress) => ({ onLongPress });
