@@ -75,7 +75,7 @@ test('nothing of one participant shows under the next, however late the replies 
   await patient(page, 'Asha');
   const before = await kept(page);
   // Early in the morning the day has no weight yet, but her goal always stands in the chart.
-  const herGoal = page.getByRole('progressbar', { name: /goal 68 kg/ });
+  const herGoal = page.getByLabel(/goal 68 kg/);
   await throughEveryPage(page, 'Asha Raman', async (what) => {
     if (what === 'weight') await expect(herGoal).toBeVisible();
     const words: Record<string, string | RegExp> = {
@@ -242,7 +242,9 @@ test('a leave takes times away, and gives them back', async ({ page, server, bro
   await signIn(page, server, people.coach);
   await press(page, /^Navigator Leave/);
   await expect(page.getByText('No Records')).toBeVisible();
-  await press(page, 'Add New', /^To :/);
+  await press(page, 'Add New', 'Update Leave');
+  await expect(page.getByText(/^The leave must end after it begins/)).toBeVisible();
+  await press(page, /^To :/);
   await press(page, 'Next day', 'Next day', 'Next day');
   await press(page, 'Confirm');
   await page.getByRole('textbox', { name: 'Reason' }).fill('Family');

@@ -143,6 +143,7 @@ it('takes the times of a leave from everybody who books, until it is removed', a
   const leave = { navigatorId: meera, startTime: startDate, endTime: endDate, reason: '' };
   const enter = (ask: Ask, payload: object) => ask({ method: 'POST', url: '/subscription_v2/block/', payload });
   expect((await enter(coach, { ...leave, startTime: endDate, endTime: startDate })).statusCode).toBe(400);
+  expect((await enter(coach, { ...leave, endTime: startDate })).statusCode).toBe(400);
   expect((await enter(asha, { ...leave, navigatorId: meera })).statusCode).toBeGreaterThanOrEqual(400);
   const { id } = (await enter(coach, leave)).json<{ id: string }>();
   expect(await free()).toBe(0);

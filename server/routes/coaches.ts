@@ -120,7 +120,7 @@ export const leaves: Service = (app, server) => {
     if (coach !== world.find(sessions.emailOf(request))) throw new Refusal(403, 'Everybody enters their own leave.');
     const length = Date.parse(endTime) - Date.parse(startTime);
     if (Number.isNaN(length)) throw new Refusal(400, 'These times could not be read.');
-    if (length < 0) throw new Refusal(400, 'The leave ends before it begins.');
+    if (length <= 0) throw new Refusal(400, 'The leave must end after it begins.');
     // Who asks again, because the answer got lost, is away once.
     const same = world.leaves.find(
       (one) => one.navigatorId === coach.profile.id && one.startTime === startTime && one.endTime === endTime,

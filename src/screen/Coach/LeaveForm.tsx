@@ -1,4 +1,5 @@
-import { isBefore } from 'date-fns/isBefore';
+import { isAfter } from 'date-fns/isAfter';
+import { startOfMinute } from 'date-fns/startOfMinute';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
@@ -23,14 +24,14 @@ interface LeaveFormProps {
 
 /** A new time in which a coach is away. It stays open until the server has taken it. */
 export function LeaveForm({ coachId, onClose, onSaved }: LeaveFormProps) {
-  const [opened] = useState(() => new Date());
+  const [opened] = useState(() => startOfMinute(new Date()));
   const [start, setStart] = useState(opened);
   const [end, setEnd] = useState(opened);
   const [reason, setReason] = useState('');
   const [picks, setPicks] = useState<'start' | 'end'>();
 
   const save = async () => {
-    if (isBefore(end, start)) return showToast('The leave ends before it begins. Please choose a later end.');
+    if (!isAfter(end, start)) return showToast('The leave must end after it begins. Please choose a later end.');
     const times = { startTime: start.toISOString(), endTime: end.toISOString() };
     const answer = await postLeave({ navigatorId: coachId, ...times, reason });
     if (answer.ok) onSaved();
@@ -77,7 +78,7 @@ export function LeaveForm({ coachId, onClose, onSaved }: LeaveFormProps) {
       {picks && (
         <DateTimePicker
           title="Pick a date"
-          value={picks === 'start' || isBefore(end, start) ? start : end}
+          value={picks === 'end' && isAfter(end, start) ? end : start}
           earliest={picks === 'start' ? opened : start}
           onConfirm={(time) => {
             if (picks === 'start') setStart(time);

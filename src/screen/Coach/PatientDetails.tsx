@@ -84,21 +84,13 @@ export default function PatientDetails() {
     navigation.resetTo('Life', { screen: 'ChatScreen' });
   };
 
-  const failure = () => {
-    if (!isOpen || opened.profile === 'loading') return <Spinner />;
-    if (opened.profile === 'failed') {
-      return <EmptyState text={opened.reason ?? ''} action={{ label: 'Try again', onPress: open }} />;
-    }
-    if (opened.plan === 'failed') {
-      return <EmptyState text="The life plan could not be loaded." action={{ label: 'Try again', onPress: open }} />;
-    }
-    return null;
-  };
-
+  const loading = !isOpen || opened.profile === 'loading';
+  const reason = opened.profile === 'failed' ? opened.reason : 'The life plan could not be loaded.';
   return (
     <SheetPage title="Patient Details" onBack={navigation.goBack}>
       <ScrollView contentContainerStyle={styles.content}>
         <PatientCard patient={patient} />
+        {failed && !loading && <EmptyState text={reason ?? ''} action={{ label: 'Try again', onPress: open }} />}
         <View style={styles.row}>
           <ActionCard
             icon="heart-pulse"
@@ -128,7 +120,7 @@ export default function PatientDetails() {
           />
           <ActionCard icon="chat-outline" title="Chats" disabled={!isThere} onPress={openChat} />
         </View>
-        {failure()}
+        {loading && <Spinner />}
       </ScrollView>
     </SheetPage>
   );
