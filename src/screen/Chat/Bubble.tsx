@@ -8,9 +8,15 @@ import { clockTime } from '@/domain/chat/chatMessages';
 
 /** How a bubble looks: the reader's own stands at the right, dark. */
 export const looks = {
-  own: { ground: colorSchemes.qvBlue, text: colorSchemes.white, link: '#0E7AFE' },
-  other: { ground: '#E9EBF8', text: colorSchemes.blackTwo, link: colorSchemes.tealish },
+  own: { ground: colorSchemes.qvBlue, text: colorSchemes.white, link: '#bcdaff' },
+  other: { ground: '#E9EBF8', text: colorSchemes.blackTwo, link: '#197479' },
 } as const;
+
+const PADDING = 14;
+const othersWidth = (width: number) => width - 100;
+
+/** How wide a picture may be in a bubble of either side. */
+export const tileWidth = (width: number) => Math.min(width * 0.68, othersWidth(width) - 2 * PADDING);
 
 const SLOW = 1000;
 
@@ -44,7 +50,7 @@ export function Bubble({ own, sentAt, waiting = false, children }: BubbleProps) 
       style={[
         styles.bubble,
         own ? styles.own : styles.other,
-        { backgroundColor: look.ground, maxWidth: own ? width * 0.76 : width - 100 },
+        { backgroundColor: look.ground, maxWidth: own ? width * 0.76 : othersWidth(width) },
       ]}
     >
       {children}
@@ -56,7 +62,7 @@ export function Bubble({ own, sentAt, waiting = false, children }: BubbleProps) 
 }
 
 const styles = StyleSheet.create({
-  bubble: { minWidth: 90, gap: 4, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 20 },
+  bubble: { minWidth: 90, gap: 4, paddingHorizontal: PADDING, paddingVertical: 10, borderRadius: 20 },
   own: { alignSelf: 'flex-end', borderBottomRightRadius: 8 },
   other: { alignSelf: 'flex-start', borderBottomLeftRadius: 0 },
   timeAtLeft: { alignSelf: 'flex-start' },

@@ -22,6 +22,7 @@ import { addBackGroundNotificationStatus, addChatScreenStatus, getProfileDetails
 import { AudioRecorderPlayerComponent } from './AudioRecorderPlayerComponent';
 import { InputBar } from './InputBar';
 import { greeting, ownMessage } from './messages';
+import { NothingYet } from './NothingYet';
 import { PendingFile } from './PendingFile';
 import { ReplyBar } from './ReplyBar';
 import { ThreadList } from './ThreadList';
@@ -111,9 +112,12 @@ export default function Chat() {
     const sent = await push(ownMessage(thread, profile, { body: written, repliedTo: answered?.key ?? null }));
     if (sent) return;
     showToast(NOT_SENT);
-    setText((now) => now || written);
+    setText((now) => [written, now].filter(Boolean).join('\n'));
+    setAnswered((now) => now ?? answered);
   };
 
+  /** What is in view is sent. While a file uploads, the next text can be written. */
+  const shownFile = uploading ? undefined : pending;
   const sendFile = () => {
     // A document is no answer; a photo leaves the answer to the next text.
     if (pending?.type === 'application/pdf') setAnswered(undefined);
@@ -141,7 +145,9 @@ export default function Chat() {
         </Pressable>
       )}
       <View style={styles.messages}>
-        {messages ? (
+        {messages?.length === 0 ? (
+          <NothingYet other={other} />
+        ) : messages ? (
           <ThreadList ref={list} messages={messages} waiting={waiting} reader={profile.id} onReply={setAnswered} />
         ) : failed ? (
           <EmptyState
@@ -175,10 +181,10 @@ export default function Chat() {
           <InputBar
             text={text}
             onChangeText={setText}
-            attachment={pending && !uploading && <PendingFile file={pending} onDelete={() => setPending(undefined)} />}
+            attachment={shownFile && <PendingFile file={shownFile} onDelete={() => setPending(undefined)} />}
             idle={text === '' && !pending}
             onSend={() => {
-              void (pending && text === '' ? sendFile() : sendText());
+              void (shownFile ? sendFile() : sendText());
               list.current?.scrollToNewest();
             }}
             onAttach={() => setChoosing(true)}

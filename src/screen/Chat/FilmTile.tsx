@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
-import { Icon } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
-import { colorSchemes } from '@/components/theme';
+import { PlayMark } from '@/components/PlayMark';
 import { webAddress } from '@/components/WebPage/webAddress';
 import { useAppNavigation } from '@/routes';
 import { showToast } from '@/services/notices';
+import { tileWidth } from './Bubble';
 
 /** A film that somebody has sent; a tap plays it. */
 export function FilmTile({ address, thumbnail }: { address: string; thumbnail?: string }) {
@@ -21,10 +21,10 @@ export function FilmTile({ address, thumbnail }: { address: string; thumbnail?: 
       accessibilityRole="button"
       accessibilityLabel="Play the film"
       onPress={open}
-      style={[styles.tile, { width: width * 0.68 }]}
+      style={[styles.tile, { width: tileWidth(width) }]}
     >
       <Picture address={thumbnail} style={StyleSheet.absoluteFill} />
-      <Icon name="play-circle-outline" size={100} colour={colorSchemes.white} />
+      <PlayMark />
     </Pressable>
   );
 }

@@ -9,6 +9,7 @@ import { webAddress } from '@/components/WebPage/webAddress';
 import { fileNameIn } from '@/domain/files/fileNames';
 import { sentPictures } from '@/platform/sentPictures';
 import { BlurredImagePlaceholder } from './BlurredImagePlaceholder';
+import { tileWidth } from './Bubble';
 import { SharedPicture } from './SharedPicture';
 
 /** A picture that the reader has sent: blurred until it has been fetched back to this phone. */
@@ -42,7 +43,7 @@ export function OwnPicture({ address }: { address: string }) {
       accessibilityLabel="Load your photo"
       aria-busy={downloading}
       onPress={downloadImage}
-      style={[styles.tile, { width: width * 0.68 }]}
+      style={[styles.tile, { width: tileWidth(width) }]}
     >
       <BlurredImagePlaceholder url={address} />
       <View style={styles.middle}>

@@ -7,6 +7,7 @@ import { colorSchemes } from '@/components/theme';
 import { PictureLayer } from '@/shared/files/PictureLayer';
 import { PreparingToShare } from '@/shared/files/PreparingToShare';
 import { useSharing } from '@/shared/files/useSharing';
+import { tileWidth } from './Bubble';
 
 interface SharedPictureProps {
   /** On the web, from where it is shared. */
@@ -29,7 +30,7 @@ export function SharedPicture({ address, shown }: SharedPictureProps) {
         onAccessibilityAction={() => void share()}
         onPress={() => setOpen(true)}
         onLongPress={() => void share()}
-        style={[styles.tile, { width: width * 0.68 }]}
+        style={[styles.tile, { width: tileWidth(width) }]}
       >
         <Icon name="image-outline" size={40} colour={colorSchemes.qvBlue} />
         {shown !== '' && (

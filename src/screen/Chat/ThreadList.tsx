@@ -9,6 +9,7 @@ import { dayHeading, findIndexById, isSamePerson } from '@/domain/chat/chatMessa
 import type { KeyedMessage } from '@/services/records';
 import { Answer } from './Answer';
 import { Question } from './Question';
+import { useReadingOrder } from './readingOrder';
 
 export interface ThreadListHandle {
   scrollToNewest(): void;
@@ -49,7 +50,7 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
       <Question chatObject={item} onReply={onReply} />
     );
     return (
-      <View style={styles.row}>
+      <View role="article" style={styles.row}>
         {heading !== undefined && (
           <CustomText
             accessibilityRole="header"
@@ -86,6 +87,7 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
       getItemType={({ message_type }) => message_type}
       renderItem={showList}
       extraData={waiting}
+      onCommitLayoutEffect={useReadingOrder(list)}
       maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}
       contentContainerStyle={styles.content}
     />

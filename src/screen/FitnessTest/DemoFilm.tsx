@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
+import { PlayMark } from '@/components/PlayMark';
 import { colorSchemes } from '@/components/theme';
 import { useInFront } from '@/components/useInFront';
 import { webAddress } from '@/components/WebPage/webAddress';
@@ -64,9 +64,7 @@ export function DemoFilm({ question, opened, onOpen }: DemoFilmProps) {
             style={[styles.still, { width: width * 0.88 }]}
           >
             {still && <Image accessible={false} source={{ uri: still }} resizeMode="cover" style={styles.picture} />}
-            <View style={styles.play}>
-              <Icon name="play" size={44} colour={colorSchemes.white} />
-            </View>
+            <PlayMark />
           </Pressable>
         )
       )}
@@ -86,12 +84,4 @@ const styles = StyleSheet.create({
     backgroundColor: colorSchemes.boxbgcolor,
   },
   picture: { ...StyleSheet.absoluteFill },
-  play: {
-    width: 76,
-    height: 76,
-    borderRadius: 38,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.55)',
-  },
 });
