@@ -14,7 +14,7 @@ export function Thumbnail({ source, accessibilityLabel }: ThumbnailProps) {
       <Image
         source={typeof source === 'string' ? { uri: source } : source}
         accessibilityLabel={accessibilityLabel}
-        resizeMode="contain"
+        resizeMode="cover"
         style={styles.picture}
       />
     </View>

@@ -23,6 +23,10 @@ function slide(offset: Animated.Value, toValue: number) {
   Animated.timing(offset, { toValue, duration: 180, useNativeDriver: Platform.OS !== 'web' }).start();
 }
 
+/** A browser also gives the focus back to what was tapped before a question. */
+const isByKeys = ({ target }: { target: unknown }) =>
+  Platform.OS !== 'web' || (target as Element).matches(':focus-visible');
+
 /** A row that a swipe pushes aside: to do something at once, or to show what lies beneath its edge. */
 export function SwipedRow({ to, onOpen, open = false, onClose, action, children }: SwipedRowProps) {
   const direction = to === 'left' ? -1 : 1;
@@ -43,8 +47,12 @@ export function SwipedRow({ to, onOpen, open = false, onClose, action, children 
   return (
     <View style={styles.row}>
       {action !== undefined && (
-        // Who moves by keys or by a screen reader reaches the action without a swipe.
-        <View onFocus={() => !open && onOpen()} style={[styles.action, to === 'left' ? styles.right : styles.left]}>
+        // Who moves by keys or by a screen reader reaches the action without a swipe, and leaves it closed.
+        <View
+          onFocus={(event) => !open && isByKeys(event) && onOpen()}
+          onBlur={() => open && onClose?.()}
+          style={[styles.action, to === 'left' ? styles.right : styles.left]}
+        >
           {action}
         </View>
       )}

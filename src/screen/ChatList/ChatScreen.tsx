@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { FlatList } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
@@ -11,7 +12,6 @@ import { PullHint } from '@/components/lists/PullHint';
 import { SheetPage } from '@/components/SheetPage';
 import { SearchField } from '@/components/fields/SearchField';
 import { Spinner } from '@/components/Spinner';
-import { SwipedRow } from '@/components/lists/SwipedRow';
 import { colorSchemes } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
 import { isSamePerson } from '@/domain/chat/chatMessages';
@@ -21,16 +21,17 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { captureEverywhere } from '@/services/captureEverywhere';
 import { sendLog } from '@/services/errorLog';
-import { showAlert, showToast } from '@/services/notices';
+import { showToast } from '@/services/notices';
 import type { CareTeamMember } from '@/services/records';
 import { getHealthCoachDetails } from '@/services/requests/careTeam';
-import { toggleStar } from '@/services/requests/chat';
+import { prepareThreads } from '@/services/threads';
 import { NoChatModal } from '@/shared/careTeam/ContactPopups';
 import { openConversation } from '@/shared/careTeam/openChat';
 import { lastLookTold } from '@/shared/careTeam/lookedAt';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { addBackGroundNotificationStatus, getProfileDetails } from '@/store/actions';
 import { MemberRow } from './MemberRow';
+import { StarredRow } from './StarredRow';
 import { UpcomingSessions } from './UpcomingSessions';
 import { filters, useConversations } from './useConversations';
 import type { FilterName } from './useConversations';
@@ -52,6 +53,7 @@ export default function ChatScreen() {
   const { filter, setFilter, members, upcoming, reloadSessions } = useConversations(
     listType === 'unreadChats' ? 'Unread Chats' : 'All Chats',
   );
+  const list = useRef<FlatList<CareTeamMember>>(null);
   const menuButton = useRef<View>(null);
   const [menuOpen, setMenuOpen] = useState(false);
   const [text, setText] = useState('');
@@ -66,7 +68,10 @@ export default function ChatScreen() {
     text === '' ? (members.value ?? []) : rankedSearch(members.value ?? [], text, ({ name }) => [name ?? '']);
 
   const landed = useEffectEvent(() => captureEverywhere(`${eventPrefix}_screen_landed`));
-  useEffect(() => landed(), []);
+  useEffect(() => {
+    landed();
+    void prepareThreads();
+  }, []);
 
   const handleClick = (member: CareTeamMember) => {
     setText('');
@@ -106,21 +111,6 @@ export default function ChatScreen() {
     setRefreshing(false);
   };
 
-  const star = async ({ name = '', threadId, receiverStar }: CareTeamMember) => {
-    if (threadId === null || threadId === undefined) return;
-    const answer = await toggleStar(id, threadId);
-    if (!answer.ok) return showToast(answer.reason);
-    showToast(`${name} ${receiverStar ? 'Unstarred' : 'Starred'}`);
-    await members.reload();
-  };
-  const askToStar = (member: CareTeamMember) => {
-    setOpenRow(undefined);
-    showAlert('', `Do you want to ${member.receiverStar ? 'Unstar' : 'Star'}?`, [
-      { text: 'Yes', onPress: () => void star(member) },
-      { text: 'No', role: 'cancel' },
-    ]);
-  };
-
   const row = (member: CareTeamMember) => {
     const key = keyOf(member);
     const content = (
@@ -139,32 +129,23 @@ export default function ChatScreen() {
         onBook={() => navigation.navigate('AppointmentService')}
       />
     );
-    if (!asCoach) return content;
+    if (!asCoach || !member.threadId) return content;
     return (
-      <SwipedRow
-        to="left"
+      <StarredRow
+        member={member}
+        thread={member.threadId}
         open={openRow === key}
         onOpen={() => setOpenRow(key)}
         onClose={() => setOpenRow(undefined)}
-        action={
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={`${member.receiverStar ? 'Unstar' : 'Star'} ${member.name ?? ''}`}
-            onPress={() => askToStar(member)}
-            style={[
-              styles.star,
-              { backgroundColor: member.receiverStar ? colorSchemes.cleanRed : colorSchemes.appThemeblue },
-            ]}
-          >
-            <CustomText desc={member.receiverStar ? 'Unstar' : 'Star'} p2 bold textColor={colorSchemes.white} />
-          </Pressable>
-        }
+        onChanged={members.reload}
       >
         {content}
-      </SwipedRow>
+      </StarredRow>
     );
   };
 
+  const sessions = <UpcomingSessions sessions={upcoming} role={role} eventPrefix={eventPrefix} />;
+  const isWhole = filter === 'All Chats';
   return (
     <SheetPage
       title="Chats"
@@ -195,6 +176,7 @@ export default function ChatScreen() {
       }
     >
       <LongList
+        ref={list}
         items={shown}
         keyOf={keyOf}
         renderRow={row}
@@ -210,11 +192,11 @@ export default function ChatScreen() {
               </View>
             )}
             <PullHint onRefresh={() => void refresh()} />
-            <UpcomingSessions sessions={upcoming} role={role} eventPrefix={eventPrefix} />
+            {isWhole && sessions}
             <View style={styles.label}>
               <CustomText
                 accessibilityRole="header"
-                desc={filter === 'All Chats' ? 'Conversations' : filter}
+                desc={isWhole ? 'Conversations' : filter}
                 h4
                 bold
                 textColor={colorSchemes.blackTwo}
@@ -231,6 +213,8 @@ export default function ChatScreen() {
             )}
           </>
         }
+        // Whoever asks for some of the conversations sees them first.
+        footer={isWhole ? undefined : sessions}
       />
       <Popover visible={menuOpen} anchor={menuButton} side="below" onClose={() => setMenuOpen(false)}>
         {(Object.keys(filters) as FilterName[]).map((name) => (
@@ -243,6 +227,7 @@ export default function ChatScreen() {
               setOpenRow(undefined);
               setText('');
               setFilter(name);
+              list.current?.scrollToOffset({ offset: 0, animated: false });
             }}
           />
         ))}
@@ -261,5 +246,4 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingBottom: 110 },
   search: { paddingHorizontal: 20, paddingTop: 16 },
   label: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 4 },
-  star: { flex: 1, width: 75, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,7 +1,7 @@
 import { settings } from '@/platform/settings';
 import { path, queryValue } from '../addresses';
-import { anything, ask, listOf, recordOf } from '../ask';
-import type { Shape } from '../ask';
+import { anything, ask, isAnswerLost, listOf, recordOf } from '../ask';
+import type { Answer, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import type { BookingItem, CareTeamMember, ChatFilter, ChatThreadCreate } from '../records';
 
@@ -19,6 +19,33 @@ export const noteThreadSeen = (reader: string, thread: string | number) =>
 
 export const toggleStar = (reader: string, thread: string | number) =>
   ask(EndpointTable.CHATSTAR + path(reader, thread), anything, { method: 'POST' });
+
+/** The threads of which it isn't known how their star stands: an answer got lost. */
+const inDoubt = new Set<string | number>();
+
+/**
+ * Sets a star or takes it away. The server can only turn it over: where the answer got lost, the
+ * starred conversations tell how it stands, and a second tap doesn't undo the first.
+ */
+export async function setStar(reader: string, thread: string | number, starred: boolean): Promise<Answer<unknown>> {
+  const look = async () => {
+    const answer = await getConversations(reader, { starred: true, unread: false, sortByUserUpdatedAt: true });
+    if (answer.ok) inDoubt.delete(thread);
+    return {
+      answer,
+      done: answer.ok && answer.body.some(({ threadId }) => String(threadId) === String(thread)) === starred,
+    };
+  };
+  if (inDoubt.has(thread)) {
+    const { answer, done } = await look();
+    if (done || !answer.ok) return answer;
+  }
+  const answer = await toggleStar(reader, thread);
+  if (!isAnswerLost(answer)) return answer;
+  inDoubt.add(thread);
+  const now = await look();
+  return now.done ? now.answer : answer;
+}
 
 /** The address that an upload's reply consists of. */
 const addressOfFile: Shape<string> = (body) =>
