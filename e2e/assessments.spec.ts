@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, people, signIn, signInHere, test } from './harness';
+import { expect, people, signIn, signInHere, tapTwice, test } from './harness';
+
+test.use({ hasTouch: true });
 
 const pia = '9000000403';
 
@@ -158,12 +160,14 @@ test('the stress scale up to its report; a lost last answer is given again', asy
   await toList(page);
   await press(page, 'Retake: Stress & Wellness Scale');
   const questions = page.getByRole('progressbar', { name: /^Question/ });
-  for (let place = 1; place <= 14; place++) {
+  const second = page.getByRole('radio').nth(1);
+  for (let place = 1; place <= 13; place++) {
     await expect(questions).toHaveAccessibleName(`Question ${place} of 14`);
-    if (place === 14) await server.fault({ path: '/microservice_v3/healthCamp_v2', status: 503 });
     // A double tap answers one question, not the next one too.
-    await page.getByRole('radio').nth(1).dblclick();
+    await tapTwice(page, second);
   }
+  await server.fault({ path: '/microservice_v3/healthCamp_v2', status: 503 });
+  await second.click();
   await expect(page.getByRole('heading', { name: 'Finance' })).toBeVisible();
   await page.getByRole('radio').nth(0).click();
   await expect(page.getByText('Overall stress level')).toBeVisible();

@@ -1,4 +1,4 @@
-import { expect, people, signIn, test } from './harness';
+import { button, expect, people, signIn, tapTwice, test } from './harness';
 
 test('a sheet is used by keyboard alone, and closes when its grip is pulled down', async ({ page, server }) => {
   await signIn(page, server, '9000000500');
@@ -70,4 +70,40 @@ test('an update that can wait is not offered again until the app is opened anew'
   await expect(later).toBeHidden();
   await page.reload();
   await expect(later).toBeVisible();
+});
+
+test.describe('by finger', () => {
+  test.use({ hasTouch: true });
+
+  test('a second tap reaches nothing that has only just come to stand there', async ({ page, server }) => {
+    await signIn(page, server, people.asha);
+    await page.getByRole('tab', { name: /^Chat/ }).tap();
+    await button(page, /^Meera Krishnan/).tap();
+    await page.getByRole('textbox', { name: 'Message' }).fill('Good morning');
+    await tapTwice(page, button(page, 'Send'));
+    await expect(page.getByText('Good morning')).toBeVisible();
+    await expect(button(page, 'Record a voice message')).toBeVisible();
+    await button(page, 'Back').tap();
+
+    await page.getByRole('tab', { name: 'Dashboard' }).tap();
+    await button(page, 'Add Food Item').tap();
+    await button(page, 'Track via Text').tap({ trial: true });
+    // Beside the sheet, where a card of the dashboard lies beneath.
+    await page.touchscreen.tap(180, 200);
+    await expect(button(page, 'Track via Text')).toBeHidden();
+    await button(page, 'Add Food Item').tap();
+    await button(page, 'Track via Text').tap();
+    await button(page, /^Lunch \(/).tap();
+    await page.getByRole('tab', { name: 'Favorites' }).tap();
+    const salad = page.getByRole('checkbox', { name: 'Sprouts salad' });
+    await tapTwice(page, salad);
+    await expect(salad).not.toBeChecked();
+    await salad.tap();
+    await tapTwice(page, button(page, 'View, 1 chosen'));
+    await expect(page.getByRole('heading', { name: 'Confirm Food Intake' })).toBeVisible();
+    await button(page, 'Submit').tap();
+    await tapTwice(page, button(page, 'Awesome!'));
+    await expect(page.getByRole('heading', { name: 'My Food Tracker' })).toBeVisible();
+    await expect(button(page, 'Track via Text')).toBeHidden();
+  });
 });

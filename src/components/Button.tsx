@@ -23,6 +23,8 @@ export interface ButtonProps {
   large?: boolean;
   /** What a screen reader says in place of the label. */
   accessibilityLabel?: string;
+  /** For steps that share a button: a second tap on one must not press the next. */
+  step?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -37,6 +39,7 @@ export function Button({
   icon,
   large = false,
   accessibilityLabel = label,
+  step,
   style,
 }: ButtonProps) {
   const leadToFault = useLeadToFault();
@@ -46,6 +49,7 @@ export function Button({
   const textColour = kind === 'filled' ? colorSchemes.white : colour;
   return (
     <Pressable
+      nativeID={step}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       aria-disabled={disabled}

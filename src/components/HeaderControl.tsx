@@ -8,6 +8,7 @@ interface HeaderControlProps {
   label: string;
   /** Red, on a light ground that it needs there. */
   danger?: boolean;
+  step?: string;
   onPress: () => unknown;
 }
 

@@ -16,6 +16,8 @@ interface IconButtonProps {
   disabled?: boolean;
   /** For a button that opens and closes something. */
   expanded?: boolean;
+  /** For steps that share a button: a second tap on one must not press the next. */
+  step?: string;
   hitSlop?: number | Insets;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<View>;
@@ -30,6 +32,7 @@ export function IconButton({
   colour,
   disabled,
   expanded,
+  step,
   hitSlop,
   style,
   ref,
@@ -38,6 +41,7 @@ export function IconButton({
   return (
     <Pressable
       ref={ref}
+      nativeID={step}
       accessibilityRole="button"
       accessibilityLabel={label}
       aria-busy={running || undefined}

@@ -4,6 +4,8 @@ import { Icon } from '../Icon';
 import { colorSchemes } from '../theme';
 
 interface ArrowRingProps {
+  /** What it confirms. Some questions come with an answer, which a second tap must not take. */
+  question: string | undefined;
   percent: number;
   onPress: () => void;
   /** Drawn for a coloured page in place of a white one. */
@@ -11,10 +13,16 @@ interface ArrowRingProps {
 }
 
 /** Confirms the current answer and shows how much is told. */
-export function ArrowRing({ percent, onPress, onColour = false }: ArrowRingProps) {
+export function ArrowRing({ question, percent, onPress, onColour = false }: ArrowRingProps) {
   const colour = onColour ? colorSchemes.white : colorSchemes.appButtonTheme;
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel="Next" onPress={onPress} style={styles.button}>
+    <Pressable
+      nativeID={question}
+      accessibilityRole="button"
+      accessibilityLabel="Next"
+      onPress={onPress}
+      style={styles.button}
+    >
       <ProgressRing
         label={`${Math.round(percent)} percent told`}
         size={70}

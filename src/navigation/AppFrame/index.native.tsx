@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colorSchemes } from '@/components/theme';
+import { takesSecondTap } from './phoneTaps';
 
 function BetweenTheBars({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
   return (
     <>
-      <View style={[styles.app, { paddingTop: insets.top }]}>
+      <View onStartShouldSetResponderCapture={takesSecondTap} style={[styles.app, { paddingTop: insets.top }]}>
         <StatusBar
           barStyle="dark-content"
           backgroundColor={colorSchemes.appThemeblue}

@@ -5,11 +5,13 @@ import { APP_MAXIMUM_WIDTH } from '@/components/appWindow';
 import { colorSchemes } from '@/components/theme';
 import { followBrowserBack } from './browserBack';
 import { pressByKeys } from './keyPresses';
+import { ignoreSecondTaps } from './browserTaps';
 
 /** In a browser the app stands in the middle of the window, no wider than a phone. */
 export function AppFrame({ children }: { children: ReactNode }) {
   useEffect(pressByKeys, []);
   useEffect(followBrowserBack, []);
+  useEffect(ignoreSecondTaps, []);
   return (
     <View style={styles.window}>
       <View style={styles.phone}>{children}</View>

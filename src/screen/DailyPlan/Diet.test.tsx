@@ -40,13 +40,6 @@ it('logs a dish under the clock of its meal, on the day shown, and takes it out 
   expect(screen.getByRole('button', { name: 'Add Brown rice' })).toBeTruthy();
 });
 
-it('counts a quick double tap on "+" as one portion', async () => {
-  await press('Add Brown rice');
-  await press('More Brown rice');
-  await screen.findByText('Brown rice added');
-  expect(await logged()).toEqual([['Brown rice', '2024-03-04T07:30:00.000Z', 1]]);
-});
-
 it('shows the old portion again when the server refuses a new one', async () => {
   await server.app.inject({ method: 'POST', url: '/test/faults', payload: { path: '/diet_v2/v2/user', status: 500 } });
   await press('Add Brown rice');

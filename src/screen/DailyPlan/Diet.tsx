@@ -24,9 +24,6 @@ import { addFoodType, storeUpcomingEventData } from '@/store/actions';
 
 const STEP = 0.5;
 
-/** "Add" becomes "More" under the finger: a second tap so soon after the first was meant for the same thing. */
-const DOUBLE_TAP = 500;
-
 /** "2.0" reads 2; other counts read as written. */
 function portionCount(count: string | null | undefined): string {
   const [whole = '', ...rest] = (count ?? '').split('.');
@@ -40,7 +37,6 @@ export default function Diet() {
   const { item = [], screenName, addFood, selectedDate = new Date() } = useRouteParameters('Diet');
   const userId = useParticipantId();
   const user = useAppSelector((state) => state.auth.user);
-  const [justAdded, setJustAdded] = useState<string>();
   const [logsFood, setLogsFood] = useState(false);
   const day = new Date(selectedDate);
   const meal = item[0]?.mealType ?? '';
@@ -83,11 +79,8 @@ export default function Diet() {
     showQuantity(dish, before);
   };
 
-  const add = (dish: DishRecord) => {
-    setJustAdded(dish.id);
-    setTimeout(() => setJustAdded(undefined), DOUBLE_TAP);
-    return changePortion(dish, Number(dish.sizes?.[0]?.count) || 1, `${dish.dishVariation} added`);
-  };
+  const add = (dish: DishRecord) =>
+    changePortion(dish, Number(dish.sizes?.[0]?.count) || 1, `${dish.dishVariation} added`);
 
   const openDish = (dish: DishRecord) =>
     navigation.navigate('AddNewFood', {
@@ -142,7 +135,7 @@ export default function Diet() {
               ),
             )}
             <CustomText desc={quantity} h5 bold center textColor={colorSchemes.black} style={styles.quantity} />
-            {control('plus', 'More', () => justAdded !== dish.id && changePortion(dish, quantity + STEP))}
+            {control('plus', 'More', () => changePortion(dish, quantity + STEP))}
           </View>
         )}
       </View>

@@ -34,6 +34,7 @@ export function FAB({ children }: { children: ReactNode }) {
   return (
     <View style={styles.place}>
       <Pressable
+        nativeID={open ? 'close' : 'open'}
         accessibilityRole="button"
         accessibilityLabel={open ? 'Close the quick entries' : 'Quick entries'}
         aria-expanded={open}

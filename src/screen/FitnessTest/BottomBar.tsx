@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { colorSchemes } from '@/components/theme';
-import { useTakesTaps } from '@/shared/assessments/useTakesTaps';
 import { CustomButton } from './CustomButton';
 import type { CustomButtonProps } from './CustomButton';
 
@@ -10,15 +9,11 @@ export interface BarControl extends Pick<CustomButtonProps, 'desc' | 'actionPres
   secondary?: boolean;
 }
 
-/**
- * What can be done at the foot of a page: one control, or two side by side. Each page has a bar of its own,
- * so that a double tap on "Start" doesn't also end what it has started.
- */
+/** What can be done at the foot of a page: one control, or two side by side. Each page has a bar of its own. */
 export function BottomBar({ controls }: { controls: readonly BarControl[] }) {
   const { width } = useAppWindow();
-  const takesTaps = useTakesTaps();
   return (
-    <View style={[styles.bar, !takesTaps && styles.untouched]}>
+    <View style={styles.bar}>
       {controls.map(({ secondary, ...control }) => (
         <CustomButton
           key={control.desc}
@@ -40,5 +35,4 @@ const styles = StyleSheet.create({
     paddingTop: 8,
     paddingBottom: 20,
   },
-  untouched: { pointerEvents: 'none' },
 });

@@ -72,7 +72,7 @@ async function open(Screen: ComponentType, parameters = {}) {
   await act(async () => undefined);
 }
 
-/** A new page takes no taps at first. */
+/** Nobody answers at once. */
 const arrive = () => act(async () => void jest.advanceTimersByTime(300));
 
 async function press(...names: string[]) {
@@ -247,13 +247,10 @@ describe('against the clock', () => {
     },
   );
 
-  test('a double tap on "Start" does not end the walk, and one that was ended at once waits for its time', async () => {
+  test('a walk that was ended at once waits for its time', async () => {
     store.dispatch(storeHealthCampAssessmentOBj(record('walk')));
     await open(Endurance);
-    await press('Next', 'Start');
-    fireEvent.press(screen.getByRole('button', { name: 'End' }));
-    expect(screen.getByRole('button', { name: 'Restart' })).toBeTruthy();
-    await press('End');
+    await press('Next', 'Start', 'End');
     expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
     await act(async () => void fireEvent.changeText(screen.getByLabelText('Minutes'), '009'));
     expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled();

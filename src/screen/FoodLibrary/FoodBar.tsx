@@ -11,14 +11,17 @@ interface FoodBarProps {
   onPress: () => unknown;
   /** Stands in a round badge beside the label. */
   count?: number;
+  /** For steps that share a bar: a second tap on one must not press the next. */
+  step?: string;
 }
 
 /** The strip at the lower edge of the food pages that takes a person on. */
-export function FoodBar({ label, onPress, count }: FoodBarProps) {
+export function FoodBar({ label, onPress, count, step }: FoodBarProps) {
   const leadToFault = useLeadToFault();
   const [run, running] = useSingleRun(onPress);
   return (
     <Pressable
+      nativeID={step}
       accessibilityRole="button"
       accessibilityLabel={count === undefined ? label : `${label}, ${count} chosen`}
       aria-busy={running}

@@ -224,11 +224,21 @@ function MealLog() {
           regular
           textColor={colorSchemes.black}
         />
-        <Pressable accessibilityRole="link" onPress={confirms ? stepBack : suggestDish} style={styles.link}>
+        <Pressable
+          nativeID={confirms ? 'choose' : 'suggest'}
+          accessibilityRole="link"
+          onPress={confirms ? stepBack : suggestDish}
+          style={styles.link}
+        >
           <CustomText desc={confirms ? 'Click Here' : 'Suggest food item'} p2 bold textColor={colorSchemes.topaz} />
         </Pressable>
       </View>
-      <FoodBar label={confirms ? 'Submit' : 'View'} count={confirms ? undefined : selection.length} onPress={goOn} />
+      <FoodBar
+        step={confirms ? 'submit' : 'view'}
+        label={confirms ? 'Submit' : 'View'}
+        count={confirms ? undefined : selection.length}
+        onPress={goOn}
+      />
       <FoodSuccessPopup visible={added} onClose={() => setAdded(false)} textname={meal.category} />
     </SheetPage>
   );

@@ -114,6 +114,7 @@ export default function MyFoodTracker() {
           )}
         </View>
         <Pressable
+          nativeID={view}
           accessibilityRole="button"
           onPress={() => setView(isDay ? 'GRAPH' : 'DAILYFOODVIEW')}
           style={({ pressed }) => [styles.other, pressed && styles.pressed]}

@@ -51,6 +51,7 @@ export function QuickFoodRow({ dish, quantity, withCount, onOpen, onAdd, onQuant
       <IconButton
         icon={quantity === null ? 'plus' : 'delete-outline'}
         label={`${quantity === null ? 'Add' : 'Delete'} ${name}`}
+        step={quantity === null ? 'add' : 'delete'}
         colour={colorSchemes.white}
         onPress={quantity === null ? onAdd : () => onQuantity(0)}
         style={styles.control}

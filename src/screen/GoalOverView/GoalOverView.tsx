@@ -134,6 +134,7 @@ export default function GoalOverView() {
         ) : (
           <>
             <Pressable
+              nativeID={section}
               accessibilityRole="button"
               onPress={() => setSection(inPillars ? 'Health Data' : 'Pentagon')}
               style={styles.other}

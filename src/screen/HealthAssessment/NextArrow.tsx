@@ -1,23 +1,19 @@
 import { StyleSheet } from 'react-native';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
-import { useTakesTaps } from '@/shared/assessments/useTakesTaps';
 
 /** Takes the answer that stands on the page. */
-export function NextArrow({ disabled = false, onPress }: { disabled?: boolean; onPress: () => void }) {
-  const takesTaps = useTakesTaps();
-  return (
-    <IconButton
-      icon="arrow-right"
-      label="Next"
-      size={32}
-      colour={colorSchemes.white}
-      disabled={disabled || !takesTaps}
-      onPress={onPress}
-      style={[styles.arrow, disabled && styles.disabled]}
-    />
-  );
-}
+export const NextArrow = ({ disabled = false, onPress }: { disabled?: boolean; onPress: () => void }) => (
+  <IconButton
+    icon="arrow-right"
+    label="Next"
+    size={32}
+    colour={colorSchemes.white}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.arrow, disabled && styles.disabled]}
+  />
+);
 
 const styles = StyleSheet.create({
   arrow: {

@@ -218,7 +218,7 @@ export default function AddMedications() {
         </ScrollView>
         <View style={styles.bottom}>
           {yesNo}
-          <ArrowRing percent={toldPercent(answers, editing, current, changing)} onPress={next} />
+          <ArrowRing question={current} percent={toldPercent(answers, editing, current, changing)} onPress={next} />
         </View>
       </KeyboardAvoidingView>
       <PopupCard visible={message !== undefined}>

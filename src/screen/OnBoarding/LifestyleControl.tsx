@@ -66,6 +66,7 @@ function Exercises({ chosen, onChange }: { chosen: readonly string[]; onChange: 
         colour={colorSchemes.white}
         icon={page === 0 ? 'arrow-right' : 'arrow-left'}
         label={page === 0 ? 'More kinds' : 'Back to the first'}
+        step={page === 0 ? 'more' : 'back'}
         onPress={() => setPage(page === 0 ? 1 : 0)}
       />
     </View>

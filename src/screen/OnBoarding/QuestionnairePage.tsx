@@ -124,7 +124,7 @@ export function QuestionnairePage({
           {result !== undefined && <View style={dimmed && styles.dim}>{result}</View>}
         </ScrollView>
         {control !== undefined && <View style={styles.control}>{control}</View>}
-        <NextRing onPress={onNext} />
+        <NextRing question={open} onPress={onNext} />
       </KeyboardAvoidingView>
       <TellingPopup text={message} onRead={onMessageRead} />
     </View>

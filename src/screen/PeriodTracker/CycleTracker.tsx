@@ -36,6 +36,7 @@ export function CycleTracker() {
           <HeaderControl
             icon={showsDay ? 'calendar-month-outline' : 'calendar'}
             label={showsDay ? 'Show the month' : 'Show the day'}
+            step={showsDay ? 'month' : 'day'}
             onPress={() => setShowsDay(!showsDay)}
           />
         }

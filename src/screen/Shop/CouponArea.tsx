@@ -27,7 +27,13 @@ export function CouponArea({ coupon, offered = true }: { coupon: Cart['coupon'];
             onChangeText={coupon.onType}
           />
         </View>
-        <Button label={applied ? 'Remove' : 'Apply'} kind="outlined" onPress={coupon.exchange} style={styles.button} />
+        <Button
+          label={applied ? 'Remove' : 'Apply'}
+          step={applied ? 'remove' : 'apply'}
+          kind="outlined"
+          onPress={coupon.exchange}
+          style={styles.button}
+        />
       </View>
       {applied && <CustomText desc="Coupon applied successfully!" p2 semibold textColor="#1E7F4F" />}
     </View>

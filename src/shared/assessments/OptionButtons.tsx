@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import type { AssessmentOption } from '@/services/records';
-import { useTakesTaps } from './useTakesTaps';
 
 interface OptionButtonsProps {
   options: readonly AssessmentOption[] | null | undefined;
@@ -18,7 +17,6 @@ const takesRow = ({ alias }: AssessmentOption) => String(alias).toLowerCase() ==
 
 /** The answers of a question, one of which a tap gives. */
 export function OptionButtons({ options, isChosen, onChoose, inPairs = false, large = false }: OptionButtonsProps) {
-  const takesTaps = useTakesTaps();
   return (
     <View accessibilityRole="radiogroup" style={styles.options}>
       {(options ?? []).map((option, place) => {
@@ -29,8 +27,6 @@ export function OptionButtons({ options, isChosen, onChoose, inPairs = false, la
             accessibilityRole="radio"
             accessibilityLabel={option.options}
             aria-checked={chosen}
-            aria-disabled={!takesTaps}
-            disabled={!takesTaps}
             onPress={() => onChoose(option)}
             style={({ pressed }) => [
               styles.option,
