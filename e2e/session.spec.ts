@@ -131,18 +131,26 @@ test('without the server the pages say so, and recover when it is back', async (
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();
 });
 
-test("the browser's back button goes back within the app", async ({ page, server }) => {
+test("the browser's back button goes back within the app, and leaves it from its first page alone", async ({
+  page,
+  server,
+}) => {
+  const before = `${server.url}/favicon.svg`;
+  await page.goto(before);
   await signIn(page, server, people.asha);
   await page.getByRole('button', { name: 'Quick entries' }).click();
   await page.getByRole('button', { name: 'Medicines' }).click();
-  await page.getByRole('button', { name: 'Add a medicine' }).click();
-  await expect(page.getByText('Search for your medicine')).toBeVisible();
-  await page.goBack();
-  await expect(page.getByText('Set daily reminders')).toBeVisible();
-  await page.getByText('Set daily reminders').click();
-  await page.getByRole('button', { name: 'Add a medicine' }).click();
-  await page.goBack();
-  await page.getByText('Set daily reminders').click();
+  const add = page.getByRole('button', { name: 'Add a medicine' });
+  for (const press of [() => add.click(), () => add.press('Enter')]) {
+    await press();
+    await expect(page.getByText('Search for your medicine')).toBeVisible();
+    await page.goBack();
+    await expect(page.getByText('Set daily reminders')).toBeVisible();
+  }
   await page.goBack();
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+  await page.goForward();
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(before);
 });

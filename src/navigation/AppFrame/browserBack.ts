@@ -1,24 +1,37 @@
 import { pressBack } from '@/platform/backButton';
 import { goBack } from '../containers';
 
-const INSIDE = 'inside the app';
+/** Browsers keep about fifty entries, and among them must stay the site that one came from. */
+const MOST = 30;
+
+/** The app numbers the entries that it adds to the browser's history. */
+const numberOf = (state: unknown) => (typeof state === 'number' ? state : 0);
 
 /** Makes the browser's back button go back within the app, as a phone's does. Returns what ends it. */
 export function followBrowserBack(): () => void {
-  // Browsers pass over entries that nobody's touch has made, so the entry to come back to is made at a touch.
-  const mark = () => {
-    if (history.state !== INSIDE) history.pushState(INSIDE, '');
+  let here = numberOf(history.state);
+  // Whatever a press opens, there is an entry to come back from. Browsers pass over those that nobody's press
+  // has made, and a finger's counts only when it ends.
+  const add = (event: Event) => {
+    if (event instanceof KeyboardEvent && event.key !== 'Enter' && event.key !== ' ') return;
+    if (here < MOST) history.pushState(++here, '');
   };
-  const back = () => {
+  const move = ({ state }: PopStateEvent) => {
+    const before = here;
+    here = numberOf(state);
+    // The app knows no way forward.
+    if (here > before) return;
     // An open layer is asked to close first, as Escape does.
     if (document.querySelector('[role="dialog"]'))
       document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-    else if (!pressBack() && !goBack()) history.back();
+    else if (!pressBack() && !goBack()) leave();
   };
-  document.addEventListener('pointerdown', mark);
-  window.addEventListener('popstate', back);
-  return () => {
-    document.removeEventListener('pointerdown', mark);
-    window.removeEventListener('popstate', back);
-  };
+  /** Over all entries to the first, which comes here again, and from there out of the app. */
+  const leave = () => (here > 0 ? history.go(-here) : history.back());
+  const ended = new AbortController();
+  const { signal } = ended;
+  window.addEventListener('click', add, { capture: true, signal });
+  window.addEventListener('keyup', add, { capture: true, signal });
+  window.addEventListener('popstate', move, { signal });
+  return () => ended.abort();
 }

@@ -10,8 +10,9 @@ import { ignoreSecondTaps } from './browserTaps';
 /** In a browser the app stands in the middle of the window, no wider than a phone. */
 export function AppFrame({ children }: { children: ReactNode }) {
   useEffect(pressByKeys, []);
-  useEffect(followBrowserBack, []);
+  // First of all, since a press that is ignored leads nowhere.
   useEffect(ignoreSecondTaps, []);
+  useEffect(followBrowserBack, []);
   return (
     <View style={styles.window}>
       <View style={styles.phone}>{children}</View>
