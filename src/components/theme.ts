@@ -84,6 +84,7 @@ export const colorSchemes = {
   bgmBgGraphColor: '#EAF4F9',
   boxbgcolor: '#1E5376',
   tavoGreen: '#41BAB7',
+  deepTavoGreen: '#2D817F',
   sliderBlue: '#1E5376',
   buttonBlack: '#959595',
   lightBlack: '#E5E7EB',
@@ -139,8 +140,8 @@ export function themeColour(indigo: boolean): string {
   return indigo ? colorSchemes.indigo : colorSchemes.appThemeblue;
 }
 
-/** From top to bottom of the app's rounded buttons. */
-export const pillGradient = ['#14d1bc', '#72e3d7'] as const;
+/** From top to bottom of the app's rounded buttons; dark enough for white words. */
+export const pillGradient = ['#0c7a6d', '#1a8378'] as const;
 
 /** Dims what lies behind a popup. */
 export const backdropColour = 'rgba(52,52,52,0.8)';

@@ -168,7 +168,7 @@ export default function MyReportScreen() {
         <CustomText desc={'format\u00a0'} p2 regular textColor={colorSchemes.warmGrey} />
       </View>
       <ButtonRow>
-        <Button label="Cancel" colour={colorSchemes.cleanGray} onPress={navigation.goBack} />
+        <Button label="Cancel" colour={colorSchemes.brownishGrey} onPress={navigation.goBack} />
         <Button label="Send Report" submits disabled={problem !== ''} onPress={send} />
       </ButtonRow>
       {open === 'start' && <DatePicker title="Start Date" value={start} onConfirm={pickStart} onCancel={close} />}

@@ -17,7 +17,7 @@ import type { PickerDay } from './DayStrip';
 
 const markColours = {
   red: [colorSchemes.appButtonTheme, '#b94d5c'],
-  turquoise: [colorSchemes.tealish, '#5DE5C8'],
+  turquoise: ['#1C8287', '#15856D'],
 } as const;
 
 type MarkColour = keyof typeof markColours;

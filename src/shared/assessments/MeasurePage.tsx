@@ -106,5 +106,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colorSchemes.sliderBlue,
   },
-  chosen: { backgroundColor: '#7077CB' },
+  chosen: { backgroundColor: '#666DC7' },
 });

@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   large: { minHeight: 60 },
   half: { width: '48%' },
   whole: { width: '100%' },
-  chosen: { backgroundColor: '#7077CB' },
+  chosen: { backgroundColor: '#666DC7' },
 });

@@ -84,7 +84,7 @@ export function CustomSlotBookingPopup({
         center
         textColor={colorSchemes.black}
       />
-      <Button label="Subscribe now" colour={colorSchemes.tavoGreen} busy={busy} onPress={handleNavigation} />
+      <Button label="Subscribe now" colour={colorSchemes.deepTavoGreen} busy={busy} onPress={handleNavigation} />
     </PopupCard>
   );
 }

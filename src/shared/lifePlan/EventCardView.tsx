@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
   },
   text: { flexShrink: 1 },
-  more: { borderRadius: 12, paddingHorizontal: 6, paddingVertical: 3, backgroundColor: '#1d8f95' },
+  more: { borderRadius: 12, paddingHorizontal: 6, paddingVertical: 3, backgroundColor: '#1a8287' },
   open: { minHeight: 44, marginTop: 6 },
 });
