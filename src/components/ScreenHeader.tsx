@@ -6,6 +6,7 @@ import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
 import { CustomText } from './CustomText';
 import { IconButton } from './IconButton';
+import { TitleArea } from './popups/TitleArea';
 import { colorSchemes, themeColour } from './theme';
 
 export interface ScreenHeaderProps {
@@ -74,7 +75,7 @@ export function ScreenHeader({
         ) : (
           <View style={styles.edge} />
         )}
-        <View style={styles.titles}>
+        <TitleArea style={styles.titles}>
           {title !== undefined && (
             <CustomText
               accessibilityRole="header"
@@ -90,7 +91,7 @@ export function ScreenHeader({
             <CustomText desc={subtitle} p3 regular numberOfLines={1} textColor={colorSchemes.white} />
           )}
           {below}
-        </View>
+        </TitleArea>
         {right}
         <View style={styles.edge} />
       </View>

@@ -34,6 +34,7 @@ test('alerts come one after the other, and only a cancelable one can be left wit
   act(() => {
     showAlert('First', '', [{ text: 'OK', onPress: answered }]);
     showAlert('Second', 'Sure?', undefined, { cancelable: true });
+    showAlert('Third', '', [{ text: 'Delete', role: 'destructive' }, { text: 'Try again' }]);
   });
   expect(screen.queryByText('Second')).toBeNull();
   askToClose();
@@ -43,6 +44,9 @@ test('alerts come one after the other, and only a cancelable one can be left wit
   expect(screen.getByText('Second')).toBeTruthy();
   askToClose();
   expect(screen.queryByText('Second')).toBeNull();
+
+  const buttons = screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel as string);
+  expect(buttons).toEqual(['Try again', 'Delete']);
 });
 
 test('notices are drawn over an open popup, and once', () => {

@@ -1,4 +1,4 @@
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { Modal, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { currentNotices, dismissNotice } from '@/services/notices';
 import type { Alert, AlertButton, Toast } from '@/services/notices';
 import { APP_MAXIMUM_WIDTH } from '../appWindow';
@@ -6,18 +6,18 @@ import { Button } from '../Button';
 import { CustomText } from '../CustomText';
 import { NotificationBanners } from './NotificationBanners';
 import { backdropColour, cardShadow, colorSchemes } from '../theme';
+import { useTitleArea } from './TitleArea';
 import { useNotices } from './useNotices';
 
 const LONG_LABEL = 12;
 
 function Toasts({ toasts }: { toasts: Toast[] }) {
-  const texts = new Set(toasts.map((toast) => toast.text));
+  const texts = [...new Set(toasts.map((toast) => toast.text))];
+  const area = useTitleArea(texts.length > 0);
   return (
-    <View style={styles.toasts} aria-live="polite">
-      {[...texts].map((text) => (
-        <View key={text} style={styles.toast}>
-          <CustomText desc={text} p2 semibold center textColor={colorSchemes.white} />
-        </View>
+    <View style={[styles.toasts, texts.length > 0 && styles.filled, area]} aria-live="polite">
+      {texts.map((text) => (
+        <CustomText key={text} desc={text} p2 semibold center textColor={colorSchemes.white} />
       ))}
     </View>
   );
@@ -29,7 +29,13 @@ function answer(alert: Alert, button?: AlertButton) {
   button?.onPress?.();
 }
 
+/** What destroys stands last. */
+const byHarm = (buttons: readonly AlertButton[]) =>
+  [...buttons].sort((one, other) => Number(one.role === 'destructive') - Number(other.role === 'destructive'));
+
 function AlertCard({ alert }: { alert: Alert }) {
+  // The filled button is the one to press without a thought.
+  const outlined = alert.buttons.some(({ role }) => role === 'destructive') ? 'destructive' : 'cancel';
   const beside = alert.buttons.length === 2 && alert.buttons.every(({ text }) => text.length <= LONG_LABEL);
   return (
     <View role="alertdialog" aria-label={alert.title || alert.message} style={styles.card}>
@@ -42,11 +48,11 @@ function AlertCard({ alert }: { alert: Alert }) {
         </ScrollView>
       )}
       <View style={[styles.buttons, beside && styles.beside]}>
-        {alert.buttons.map((button) => (
+        {byHarm(alert.buttons).map((button) => (
           <Button
             key={button.text}
             label={button.text}
-            kind={button.role === 'cancel' ? 'outlined' : 'filled'}
+            kind={button.role === outlined ? 'outlined' : 'filled'}
             onPress={() => {
               answer(alert, button);
             }}
@@ -78,7 +84,7 @@ export function Notices() {
       <View style={styles.alert}>
         <View onStartShouldSetResponder={() => true} onResponderRelease={leave} style={styles.backdrop} />
         <AlertCard alert={alert} />
-        {passing}
+        <View style={styles.over}>{passing}</View>
       </View>
     </Modal>
   );
@@ -88,23 +94,29 @@ const styles = StyleSheet.create({
   toasts: {
     position: 'absolute',
     // Over the page's header: buttons stand below it, and most of them at the foot.
-    left: 52,
-    right: 52,
-    top: 20,
+    top: 8,
     zIndex: 1000,
-    gap: 8,
-    alignItems: 'center',
     pointerEvents: 'none',
   },
-  toast: {
-    maxWidth: APP_MAXIMUM_WIDTH - 48,
-    paddingHorizontal: 20,
-    paddingVertical: 12,
-    borderRadius: 22,
-    backgroundColor: 'rgba(27, 43, 52, 0.94)',
+  filled: {
+    // As high as a header's titles.
+    minHeight: 72,
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    borderRadius: 18,
+    backgroundColor: colorSchemes.blackTwo,
     boxShadow: '0px 6px 20px rgba(0, 0, 0, 0.18)',
   },
   alert: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  // In a browser an alert dims the whole window, which is wider than the app.
+  over: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    ...(Platform.OS === 'web' && { maxWidth: APP_MAXIMUM_WIDTH }),
+  },
   backdrop: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: backdropColour },
   card: {
     width: '100%',

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
+import { TitleArea } from '@/components/popups/TitleArea';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
 import { colorSchemes, themeColour } from '@/components/theme';
 import type { NeedLifePlan } from '@/shared/lifePlan/useLifePlanGate';
@@ -25,7 +26,7 @@ export function Header({ needLifePlan, readsSensors }: HeaderProps) {
 
   return (
     <View style={styles.header}>
-      <View style={styles.words}>
+      <TitleArea style={styles.words}>
         <View>
           <LogoHeader hideBack backHandler={() => undefined} width={68} height={32} />
         </View>
@@ -37,7 +38,7 @@ export function Header({ needLifePlan, readsSensors }: HeaderProps) {
           numberOfLines={2}
           textColor={colorSchemes.white}
         />
-      </View>
+      </TitleArea>
       <IconButton
         icon="diabetes"
         label="Blood glucose"

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
+import { TitleArea } from '@/components/popups/TitleArea';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
 
@@ -40,16 +41,18 @@ export default function AssessmentHeader({
       ) : (
         <IconButton icon="chevron-left" label="Back" size={45} colour={colorSchemes.white} onPress={backHandler} />
       )}
-      <CustomText
-        accessibilityRole="header"
-        desc={desc}
-        h4
-        semibold
-        adjustfont
-        numberOfLines={2}
-        textColor={colorSchemes.white}
-        style={styles.title}
-      />
+      <TitleArea style={styles.title}>
+        <CustomText
+          accessibilityRole="header"
+          desc={desc}
+          h4
+          semibold
+          adjustfont
+          numberOfLines={2}
+          textColor={colorSchemes.white}
+          style={styles.words}
+        />
+      </TitleArea>
       <Pressable accessibilityRole="button" onPress={handleModalView} style={styles.abort}>
         <CustomText desc="Abort test" p2 semibold textColor={colorSchemes.white} style={styles.word} />
       </Pressable>
@@ -60,7 +63,8 @@ export default function AssessmentHeader({
 const styles = StyleSheet.create({
   header: { minHeight: 64, flexDirection: 'row', alignItems: 'center' },
   edge: { width: 16 },
-  title: { flex: 1, fontSize: 18 },
+  title: { flex: 1 },
+  words: { fontSize: 18 },
   abort: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 16 },
   word: { fontSize: 14, textDecorationLine: 'underline' },
 });
