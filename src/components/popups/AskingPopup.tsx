@@ -20,6 +20,8 @@ interface AskingPopupProps {
   disabled?: boolean;
   /** Of the buttons. */
   colour?: string;
+  /** Whether a "yes" destroys something; then "no" is the button that stands out. */
+  destroys?: boolean;
   /** Shown while the work runs. */
   working: string;
   /** Hands back what to tell in the end; without words the popup just closes. */
@@ -36,6 +38,7 @@ export function AskingPopup({
   answers = { no: 'Cancel', yes: 'Confirm' },
   disabled,
   colour,
+  destroys = false,
   working,
   onYes,
   onClose,
@@ -57,9 +60,15 @@ export function AskingPopup({
       footer={
         works ? undefined : told === undefined ? (
           <ButtonRow>
-            <Button label={answers.no} kind="outlined" colour={colour} onPress={() => onClose(false)} />
+            <Button
+              label={answers.no}
+              kind={destroys ? 'filled' : 'outlined'}
+              colour={colour}
+              onPress={() => onClose(false)}
+            />
             <Button
               label={answers.yes}
+              kind={destroys ? 'outlined' : 'filled'}
               disabled={disabled}
               colour={colour}
               onPress={() => {

@@ -104,6 +104,7 @@ export default function HealthRecorder() {
       {asking && (
         <AskingPopup
           question="Please confirm deletion of health record"
+          destroys
           working="Deleting the document ..."
           onYes={deleteTicked}
           onClose={() => setAsking(false)}

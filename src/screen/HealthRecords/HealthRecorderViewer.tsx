@@ -66,6 +66,7 @@ export default function HealthRecorderViewer() {
       {asking && (
         <AskingPopup
           question="Do you want to delete "
+          destroys
           working="Deleting the document ..."
           onYes={deleteDocument}
           onClose={() => setAsking(false)}

@@ -122,8 +122,8 @@ export default function AssessmentOrder() {
         onClose={() => setCancelling(false)}
       >
         <ButtonRow>
-          <Button label="Yes" kind="outlined" onPress={cancel} />
           <Button label="No" onPress={() => setCancelling(false)} />
+          <Button label="Yes" kind="outlined" onPress={cancel} />
         </ButtonRow>
       </PopupCard>
     </LabPage>

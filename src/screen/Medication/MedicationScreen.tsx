@@ -198,8 +198,8 @@ export default function MedicationScreen() {
         />
         <CustomText desc={removing?.drugName} h5 regular center textColor={colorSchemes.black} />
         <ButtonRow>
-          <Button label="No" kind="outlined" onPress={() => setRemoving(undefined)} />
-          <Button label="Yes" onPress={() => (removing ? remove(removing) : undefined)} />
+          <Button label="No" onPress={() => setRemoving(undefined)} />
+          <Button label="Yes" kind="outlined" onPress={() => (removing ? remove(removing) : undefined)} />
         </ButtonRow>
       </PopupCard>
     </View>

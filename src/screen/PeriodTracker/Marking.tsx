@@ -84,6 +84,7 @@ export function Marking({ tracker }: { tracker: Tracker }) {
           {...questions[question]}
           working="Saving your period"
           colour={Colors.newThemeBlue}
+          destroys={question === 'removal'}
           disabled={choosesEnd && otherEnd === undefined}
           onClose={() => ask(undefined)}
         >

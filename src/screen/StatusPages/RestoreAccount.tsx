@@ -63,6 +63,7 @@ export default function RestoreAccount() {
         <AskingPopup
           question={DELETION}
           answers={{ no: 'Cancel', yes: 'Delete' }}
+          destroys
           working="Please wait.."
           onYes={() => decide(skiprestoreAccount)}
           onClose={() => setAsksAgain(false)}

@@ -27,8 +27,8 @@ export function AbortModal({
           <IconButton icon="close-circle-outline" label="Close" size={28} onPress={handleNo} style={styles.close} />
           <CustomText desc={desc} h5 semibold center textColor={colorSchemes.black} />
           <ButtonRow style={styles.answers}>
-            <Button label="Yes" kind="outlined" onPress={handleYes} />
             <Button label="No" onPress={handleNo} />
+            <Button label="Yes" kind="outlined" onPress={handleYes} />
           </ButtonRow>
         </>
       )}
