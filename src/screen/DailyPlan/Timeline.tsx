@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { EmptyState } from '@/components/EmptyState';
+import { useKeptPlace } from '@/components/lists/useKeptPlace';
 import { EventCardView } from '@/shared/lifePlan/EventCardView';
 import { countedAs, useOpenEvent } from '@/shared/lifePlan/openEvent';
 import { ScaleEnum, ScaleMeter } from '@/components/pickers/ScaleMeter';
@@ -39,6 +40,7 @@ export function Timeline() {
     return Math.max(next ? events.indexOf(next) : events.length - 1, 0);
   });
   const [inView, setInView] = useState(first);
+  const keepPlace = useKeptPlace(list, width, first);
   const shown = events[inView];
   const opening = events[first];
 
@@ -59,7 +61,10 @@ export function Timeline() {
         onScrollToIndexFailed={({ index }) =>
           setTimeout(() => list.current?.scrollToIndex({ index, animated: true }), SCROLL_AGAIN_AFTER)
         }
-        onScroll={({ nativeEvent }) => setInView(cardInView(nativeEvent.contentOffset.x, width, events.length))}
+        onScroll={(event) => {
+          keepPlace(event);
+          setInView(cardInView(event.nativeEvent.contentOffset.x, width, events.length));
+        }}
         scrollEventThrottle={32}
         showsHorizontalScrollIndicator={false}
         renderItem={({ item }) => (

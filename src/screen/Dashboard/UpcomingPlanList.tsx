@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
+import { useKeptPlace } from '@/components/lists/useKeptPlace';
 import { EventCardView } from '@/shared/lifePlan/EventCardView';
 import { countedAs, useOpenEvent } from '@/shared/lifePlan/openEvent';
 import { useNow } from '@/components/useNow';
@@ -33,6 +34,8 @@ export function UpcomingPlanList() {
     dispatch(storeFinalLifePlanEventData(eventsOf(plan, new Date(today))));
   }, [dispatch, plan, today]);
 
+  const keepPlace = useKeptPlace(list, slot, place);
+
   // The page stays open all day: the strip, which opens at what is due, also follows it.
   const shownPlace = useRef(-1);
   useEffect(() => {
@@ -59,6 +62,8 @@ export function UpcomingPlanList() {
       onScrollToIndexFailed={({ index }) =>
         setTimeout(() => list.current?.scrollToIndex({ index, animated: true }), SCROLL_AGAIN_AFTER)
       }
+      onScroll={keepPlace}
+      scrollEventThrottle={32}
       showsHorizontalScrollIndicator={false}
       style={cardRow.list}
       contentContainerStyle={[cardRow.content, styles.content]}

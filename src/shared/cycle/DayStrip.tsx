@@ -6,6 +6,7 @@ import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { useMouseDragging } from '@/components/handScrolling';
 import { dayClasses, getDaysDiffDays, isoDate } from '@/domain/cycle/cycles';
+import { useKeptPlace } from '@/components/lists/useKeptPlace';
 import type { DayFacts } from '@/domain/cycle/cycles';
 import { instantOf } from '@/domain/time/dateWindows';
 import { Colors } from './colours';
@@ -58,6 +59,8 @@ const IN_VIEW = 3;
 export function DayStrip({ onSelectDate, noOfDays, ...facts }: DayStripProps) {
   const { width } = useAppWindow();
   const list = useRef<FlatList<string>>(null);
+  const cellWidth = width / 9;
+  const step = cellWidth + 2 * MARGIN;
   useMouseDragging(list);
   const scrolls = noOfDays > IN_VIEW;
   const [{ days, opensAt }] = useState(() => {
@@ -69,6 +72,7 @@ export function DayStrip({ onSelectDate, noOfDays, ...facts }: DayStripProps) {
       opensAt: reach + away - IN_VIEW,
     };
   });
+  const keepPlace = useKeptPlace(list, step, opensAt);
   const cell = (day: string, cellWidth?: number) => (
     <DayCell
       key={day}
@@ -80,8 +84,6 @@ export function DayStrip({ onSelectDate, noOfDays, ...facts }: DayStripProps) {
   );
   if (!scrolls) return <View style={styles.row}>{days.map((day) => cell(day))}</View>;
 
-  const cellWidth = width / 9;
-  const step = cellWidth + 2 * MARGIN;
   return (
     <FlatList
       ref={list}
@@ -91,6 +93,8 @@ export function DayStrip({ onSelectDate, noOfDays, ...facts }: DayStripProps) {
       renderItem={({ item }) => cell(item, cellWidth)}
       getItemLayout={(_, index) => ({ index, length: step, offset: step * index })}
       initialScrollIndex={opensAt}
+      onScroll={keepPlace}
+      scrollEventThrottle={32}
       initialNumToRender={2 * IN_VIEW + 2}
       windowSize={11}
       showsHorizontalScrollIndicator={false}
