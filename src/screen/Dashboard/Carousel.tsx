@@ -10,8 +10,8 @@ import type { AppNavigation } from '@/routes';
 import { openPageOutside } from '@/services/openOutside';
 import { captureEvent } from '@/services/analytics';
 import type { DashboardProduct } from '@/services/records';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { storeHealthPlanShow } from '@/store/actions';
+import { openPlans } from '@/shared/shop/openPlans';
+import { useAppSelector } from '@/store';
 import { ChallengeBanner } from './ChallengeBanner';
 import { Picture } from '@/components/Picture';
 import { cardRow } from './Section';
@@ -33,7 +33,6 @@ interface CarouselProps {
 /** The cards that the server has for this participant: offers, films, links, challenges. */
 export function Carousel({ onChat, onQuiz }: CarouselProps) {
   const navigation = useAppNavigation();
-  const dispatch = useAppDispatch();
   const { width } = useAppWindow();
   const products = useAppSelector((state) => state.product.dashboardDetailData?.products ?? []);
   const user = useAppSelector((state) => state.auth.user);
@@ -62,8 +61,7 @@ export function Carousel({ onChat, onQuiz }: CarouselProps) {
       case 'product':
         return navigation.navigate('DeviceDetail', { productId: product.id });
       case 'cgmplan':
-        dispatch(storeHealthPlanShow('other'));
-        return navigation.navigate('ChoosePlan', { iconType: 'navigate-before', planType: 'cgmplan' });
+        return openPlans(navigation, { planType: 'cgmplan' });
       case 'banner':
         return openBanner(product.bannerObj);
       case 'link':

@@ -7,6 +7,7 @@ import { nfcSupported } from '@/platform/nfc';
 import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { captureEvent, captureUserProperties } from '@/services/analytics';
+import { openPlans } from '@/shared/shop/openPlans';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import {
   getAudioLibraryData,
@@ -16,7 +17,6 @@ import {
   getVideoLibraryData,
   PlanDetailPeludrix,
   romoveApplyEventsData,
-  storeHealthPlanShow,
   storeSelectedSubscriptionCategory,
 } from '@/store/actions';
 import { sendDeviceToken } from '@/store/deviceToken';
@@ -65,12 +65,8 @@ export function useStart() {
     if (!plan?.planDialogDisplay || (await storage.getItem(OFFERED)) !== null) return;
     await storage.setItem(OFFERED, 'false');
     dispatch(storeSelectedSubscriptionCategory([]));
-    if (plan.defaultPlanId) {
-      await openDefaultPlan(plan.defaultPlanId);
-    } else {
-      dispatch(storeHealthPlanShow('other'));
-      navigation.navigate('ChoosePlan', { iconType: 'close', planType: '' });
-    }
+    if (plan.defaultPlanId) await openDefaultPlan(plan.defaultPlanId);
+    else openPlans(navigation, { closes: true });
   };
 
   const start = useEffectEvent(() => {

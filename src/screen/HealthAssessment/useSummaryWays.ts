@@ -3,8 +3,8 @@ import { captureEvent } from '@/services/analytics';
 import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
 import { showToast } from '@/services/notices';
 import { healthCoaches, openChatWith } from '@/shared/careTeam/openChat';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { storeHealthPlanShow } from '@/store/actions';
+import { openPlans } from '@/shared/shop/openPlans';
+import { useAppSelector } from '@/store';
 
 export interface SummaryWays {
   /** "AssessmentCamp" over the list of assessments, "IdrsCamp" in a questionnaire opened from there. */
@@ -16,16 +16,11 @@ export interface SummaryWays {
 /** The ways on from a result of the risk questionnaire. */
 export function useSummaryWays({ returnScreenName, handleSummary }: SummaryWays) {
   const navigation = useAppNavigation();
-  const dispatch = useAppDispatch();
   const participantId = useAppSelector((state) => state.product.profileDetails.id ?? '');
   const fromList = returnScreenName === 'AssessmentCamp' || returnScreenName === 'IdrsCamp';
 
   return {
-    openPlans: () => {
-      // A purchase that begins here ends on the dashboard.
-      dispatch(storeHealthPlanShow('other'));
-      navigation.navigate('ChoosePlan', { iconType: 'navigate-before', planType: 'cgmplan' });
-    },
+    openPlans: () => openPlans(navigation, { planType: 'cgmplan' }),
     connect: (type: 'query' | 'consult', event?: string) => {
       if (event) captureEvent(event);
       return openChatWith(healthCoaches, participantId, navigation, {

@@ -16,9 +16,9 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { addtoCart } from '@/services/requests/plans';
 import { getDeviceDetails } from '@/services/requests/sessions';
 import { Features } from '@/shared/shop/Features';
+import { openPlans } from '@/shared/shop/openPlans';
 import { tellRefusal } from '@/shared/shop/tellRefusal';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { storeHealthPlanShow } from '@/store/actions';
+import { useAppSelector } from '@/store';
 import { askAgain } from './askAgain';
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
@@ -26,7 +26,6 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, 1000));
 /** A device on sale, and the way into the cart. */
 export default function DeviceDetail() {
   const navigation = useAppNavigation();
-  const dispatch = useAppDispatch();
   const { productId, iconType } = useRouteParameters('DeviceDetail');
   const userId = useAppSelector((state) => state.product.profileDetails.id);
   const [shown, setShown] = useState(false);
@@ -46,8 +45,7 @@ export default function DeviceDetail() {
   // The key of an Android phone leads to the plans; a browser's button goes back.
   useBack(() => {
     if (platformKind() !== 'android') return false;
-    dispatch(storeHealthPlanShow('other'));
-    navigation.navigate('ChoosePlan', { iconType, planType: '' });
+    openPlans(navigation, { closes: iconType !== 'navigate-before' });
     return true;
   });
 

@@ -6,6 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
+import { openPlans } from '../shop/openPlans';
 
 const BUSY_MILLISECONDS = 500;
 
@@ -112,7 +113,7 @@ export function NoChatModal({ noChatModal, handlenoChatModal, handleNavigation }
           label: 'Update Subscription',
           onPress: () => {
             handlenoChatModal();
-            navigation.navigate('ChoosePlan', { iconType: 'navigate-before', planType: '' });
+            openPlans(navigation);
           },
         }}
         highlighted={{

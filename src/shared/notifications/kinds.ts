@@ -5,15 +5,9 @@ import type { AppNavigation, RouteName } from '@/routes';
 import { settings } from '@/platform/settings';
 import { askForReview } from '@/platform/review';
 import { healthCoaches, openChatWith } from '@/shared/careTeam/openChat';
+import { openPlans } from '@/shared/shop/openPlans';
 import { store } from '@/store';
-import {
-  addBackGroundNotificationStatus,
-  addFoodType,
-  storeHealthPlanShow,
-  storeSelectedSubscriptionCategory,
-  storeUpcomingEventData,
-  verifiedDiet,
-} from '@/store/actions';
+import { addBackGroundNotificationStatus, addFoodType, storeUpcomingEventData, verifiedDiet } from '@/store/actions';
 import { webAddress } from '@/components/WebPage/webAddress';
 
 /** What a push message or a link says; every text may be missing. */
@@ -59,11 +53,7 @@ const dailyPlan =
     navigate('DailyPlan');
   };
 
-const plans: Kind = ({ navigate }) => {
-  store.dispatch(storeSelectedSubscriptionCategory([]));
-  store.dispatch(storeHealthPlanShow('other'));
-  navigate('ChoosePlan', { iconType: 'close', planType: '' });
-};
+const plans: Kind = (host) => openPlans(host, { closes: true });
 
 function openFoodTracker({ navigate }: Host, date?: string) {
   const time = new Date(instantOf(date) || Date.now()).toISOString();
@@ -89,6 +79,7 @@ const sessionFields = [
   'id',
   'meetLink',
   'startTime',
+  'userId',
   'userImage',
   'userName',
 ] as const;

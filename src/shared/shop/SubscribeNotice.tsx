@@ -6,8 +6,8 @@ import { colorSchemes } from '@/components/theme';
 import { isPomuUser } from '@/domain/people/partners';
 import { useAppNavigation } from '@/routes';
 import { showToast } from '@/services/notices';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { storeHealthPlanShow, storeSelectedSubscriptionCategory } from '@/store/actions';
+import { useAppSelector } from '@/store';
+import { openPlans } from './openPlans';
 
 /** Said to the people of a clinic that checks their payments itself, in place of the plans on sale. */
 const PAYMENT_IN_CHECK =
@@ -23,7 +23,6 @@ interface SubscribeNoticeProps {
 /** Tells of the end of a plan, and leads to the plans on sale. */
 export function SubscribeNotice({ message, onSubscribe }: SubscribeNoticeProps) {
   const navigation = useAppNavigation();
-  const dispatch = useAppDispatch();
   const paymentInCheck = useAppSelector((state) => isPomuUser(state.product));
 
   const subscribe = () => {
@@ -32,9 +31,7 @@ export function SubscribeNotice({ message, onSubscribe }: SubscribeNoticeProps) 
       showToast(PAYMENT_IN_CHECK, 'long');
       return;
     }
-    dispatch(storeSelectedSubscriptionCategory([]));
-    dispatch(storeHealthPlanShow('other'));
-    navigation.navigate('ChoosePlan', { iconType: 'navigate-before', planType: '' });
+    openPlans(navigation);
   };
 
   return (
