@@ -12,7 +12,7 @@ module.exports = {
     '^\\./routeFiles$': '<rootDir>/tests/routeFiles.ts',
     '^@/platform/([^/]+)$': ['<rootDir>/src/platform/$1/index.ts', '<rootDir>/src/platform/$1/index.tsx'],
     '^(d3-[a-z]+)$': '<rootDir>/node_modules/$1/dist/$1.js',
-    '^libphonenumber-js/(min|mobile)/es6$': 'libphonenumber-js/$1',
+    '^libphonenumber-js/max/es6$': 'libphonenumber-js/max',
     '^@/(.*)$': '<rootDir>/src/$1',
   },
   // These packages come as modules that Node.js can't require as they are.

@@ -48,10 +48,11 @@ test('a session is booked, stands everywhere, moves, is cancelled and booked aga
   await expect(page.getByText('Booking Details')).toBeVisible();
   await confirm(page);
   await expect(page.getByText('Booking Confirmed')).toBeVisible();
+  await expect(page.getByText(/payment/)).toHaveCount(0);
   await page.goBack();
   await expect(page.getByText('Booking Confirmed')).toBeVisible();
   await press('Done!')(page);
-  await expect(page.getByText(/9\.30\sAM - 10\.00 AM/)).toHaveCount(1);
+  await expect(page.getByText(/9\.30\sAM\s- 10\.00\sAM/)).toHaveCount(1);
   await chats(page);
   const inChat = (where: Page, clock: RegExp) => where.getByText(clock).filter({ visible: true });
   await expect(inChat(page, /^Tomorrow \| 9\.30\sAM/)).toBeVisible();
@@ -76,7 +77,7 @@ test('a session is booked, stands everywhere, moves, is cancelled and booked aga
     .getByRole('tab', { name: /^Home|^Dashboard/ })
     .first()
     .click();
-  await expect(page.getByText(/10\.00\sAM - 10\.30 AM/)).toHaveCount(0);
+  await expect(page.getByText(/10\.00\sAM\s- 10\.30\sAM/)).toHaveCount(0);
 
   await openTimes(page);
   // Nobody can tell whether it is booked: the appointments show it, and another tap books no second one.
@@ -85,12 +86,25 @@ test('a session is booked, stands everywhere, moves, is cancelled and booked aga
   await choose(page);
   await confirm(page);
   await press('My appointments')(page);
-  await expect(page.getByText(/9\.30\sAM - 10\.00 AM/).filter({ visible: true })).toHaveCount(1);
+  await expect(page.getByText(/9\.30\sAM\s- 10\.00\sAM/).filter({ visible: true })).toHaveCount(1);
   await page.goBack();
   await confirm(page);
   await expect(page.getByText('Booking Confirmed')).toBeVisible();
   await press('Done!')(page);
-  await expect(page.getByText(/9\.30\sAM - 10\.00 AM/)).toHaveCount(1);
+  await expect(page.getByText(/9\.30\sAM\s- 10\.00\sAM/)).toHaveCount(1);
+
+  // Her coach moves it to a time at which she has just booked somebody else.
+  await press('Back')(coach);
+  await inChat(coach, /^Tomorrow \| 9\.30\sAM/).click();
+  await press('Reschedule')(coach);
+  await time(coach, '10:00 AM - 10:30 AM').click();
+  const startTime = `${daysLater(dateIn('Asia/Kolkata', Date.now()), 1)}T10:00:00+05:30`;
+  const withArjun = { userId: 'participant-asha', bookieID: 'coach-arjun', startTime };
+  const other = await page.request.post('/subscription_v2/confirm-order/feature', { data: withArjun });
+  expect(other.ok()).toBe(true);
+  await press('Reschedule')(coach);
+  await expect(coach.getByText(/has just been taken/)).toBeVisible();
+  await expect(time(coach, '10:00 AM - 10:30 AM')).toBeDisabled();
   await coach.context().close();
 });
 
@@ -144,7 +158,7 @@ test('a session reads alike in New York and in India, each by its own clock', as
   await press('Book appointment')(there);
   await confirm(there);
   await press('Done!')(there);
-  await expect(there.getByText(/day 11\.\d0\sPM - /)).toBeVisible();
+  await expect(there.getByText(/day 11\.\d0\sPM\s- /)).toBeVisible();
   await chats(there);
   await there.getByText(/\| 11\.\d0\sPM/).click();
   await expect(there.getByText(/^11:\d0 PM - /)).toBeVisible();
@@ -158,7 +172,7 @@ test('a coach starts a meeting, ends it, and cancels another one with a reason',
   await page.clock.install();
   await signIn(page, server, people.coach);
   await chats(page);
-  const sessions = page.getByText(/ \| \d+\.\d\d\s[AP]M - /).filter({ visible: true });
+  const sessions = page.getByText(/ \| \d+\.\d\d\s[AP]M\s- /).filter({ visible: true });
   await expect(sessions).toHaveCount(2);
   const ended = await sessions.first().innerText();
   await sessions.first().click();
@@ -197,7 +211,7 @@ test('a coach starts a meeting, ends it, and cancels another one with a reason',
   await expect(sessions).toHaveCount(1);
   const participant = await phoneOf(browser, server, people.asha);
   await chats(participant);
-  await expect(participant.getByText(/ \| \d+\.\d\d\s[AP]M - /).filter({ visible: true })).toHaveCount(1);
+  await expect(participant.getByText(/ \| \d+\.\d\d\s[AP]M\s- /).filter({ visible: true })).toHaveCount(1);
   await participant.context().close();
 });
 
@@ -272,7 +286,7 @@ test('an appointment at the clinic is refused once, booked, and cancelled from t
   await press('Done!')(page);
   await chats(page);
   await press('See More')(page);
-  const booked = page.getByText(/10\.00\sAM - 10\.15 AM/);
+  const booked = page.getByText(/10\.00\sAM\s- 10\.15\sAM/);
   await booked.click();
   await expect(page.getByText('Diabetes review', { exact: true }).filter({ visible: true })).toBeVisible();
   await press('Cancel appointment', 'Yes, Cancel', 'Close')(page);
@@ -289,7 +303,8 @@ test('a lab test is booked from the PIN code on, moves and is cancelled', async 
   await openCard(page);
   await field('Alternate Contact No.').fill('98765');
   await expect(page.getByText('Please provide valid mobile number')).toBeVisible();
-  await field('Alternate Contact No.').fill('9876543210');
+  // A landline will do.
+  await field('Alternate Contact No.').fill('04424911234');
   await press('Next')(page);
   await openCard(page);
   await press('Home Collection')(page);
@@ -307,6 +322,7 @@ test('a lab test is booked from the PIN code on, moves and is cancelled', async 
   await expect(page.getByText('Please check your network connection')).toBeVisible();
   await press('Next', 'See more booking details')(page);
   await expect(page.getByText(/between 07:00 AM to 08:00 AM/)).toBeVisible();
+  await expect(page.getByText('Home Collection').filter({ visible: true })).toBeVisible();
   await press('Add to calendar')(page);
   await expect(page.getByText('Added to your calendar')).toBeVisible();
 

@@ -106,6 +106,7 @@ export function bookingOf(meeting: Meeting, world: World, zone: string, reader: 
     meetLink,
     meetingSummary,
     ...(reader === 'user' && { title: `${expert?.specialization ?? 'Session'}: ${expert?.name ?? ''}` }),
+    userId: participant,
     userName: nameOf(person),
     userImage: person.profile.profilePictureURL,
     bookieName: expert?.name,

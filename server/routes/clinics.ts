@@ -80,6 +80,8 @@ export const clinics: Service = (app, { world, sessions }) => {
     if (Number.isNaN(start) || meanwhile) throw taken();
     if (!freeStarts(world, service.uuid, dateIn('Asia/Kolkata', start)).includes(start)) throw taken();
     const made = appointmentOf(profile, service, start, { uuid: randomUUID(), appointmentKind: 'WalkIn' });
+    // The end stands in the book as it was asked for.
+    made.endDateTime = Date.parse(wanted.endDateTime) || made.endDateTime;
     appointments.push(made);
     return made;
   });

@@ -14,6 +14,8 @@ interface MobileFieldProps {
   onChange: (number: string, digits: string) => void;
   /** Told the number when it is a mobile number that can exist, else nothing. */
   onValid: (number: string | undefined) => void;
+  /** Any number of a country will do. */
+  landlineToo?: boolean;
   error?: string;
 }
 

@@ -1,6 +1,6 @@
 import { countries } from 'i18n-iso-countries/langs/en.json';
-import { getCountries, getCountryCallingCode, parsePhoneNumberFromString } from 'libphonenumber-js/mobile/es6';
-import type { CountryCode } from 'libphonenumber-js/mobile/es6';
+import { getCountries, getCountryCallingCode, parsePhoneNumberFromString } from 'libphonenumber-js/max/es6';
+import type { CountryCode, PhoneNumber } from 'libphonenumber-js/max/es6';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ChoiceSheet } from '../pickers/ChoiceSheet';
@@ -19,6 +19,8 @@ interface PhoneFieldProps {
   onChange: (number: string, digits: string) => void;
   /** Told the number when it is a mobile number that can exist, else nothing. */
   onValid: (number: string | undefined) => void;
+  /** Any number of a country will do. */
+  landlineToo?: boolean;
   onSubmit?: () => void;
   label?: string;
   placeholder?: string;
@@ -47,8 +49,12 @@ function partsOf(value: string, defaultCountry: CountryCode) {
   };
 }
 
+/** In some countries nobody can tell a mobile number from a landline. */
+const isMobile = (number: PhoneNumber | undefined) =>
+  ['MOBILE', 'FIXED_LINE_OR_MOBILE'].includes(number?.getType() ?? '');
+
 /** Whether a text is a mobile number that can exist, in India where it names no country. */
-export const isMobileNumber = (text: string) => parsePhoneNumberFromString(text, 'IN')?.isValid() ?? false;
+export const isMobileNumber = (text: string) => isMobile(parsePhoneNumberFromString(text, 'IN'));
 
 /** A mobile number with the code of its country. Load it later: it brings the number plans of all countries. */
 export default function PhoneField({
@@ -56,6 +62,7 @@ export default function PhoneField({
   defaultCountry,
   onChange,
   onValid,
+  landlineToo = false,
   onSubmit,
   label = 'Mobile number',
   placeholder = 'Mobile number',
@@ -69,7 +76,8 @@ export default function PhoneField({
     const number = /^\d*$/.test(typed) ? parsePhoneNumberFromString(typed, parts.country) : undefined;
     const text = number?.number ?? `+${getCountryCallingCode(parts.country)}${typed}`;
     onChange(text, typed);
-    onValid(number?.isValid() ? text : undefined);
+    const valid = landlineToo ? number?.isValid() : isMobile(number);
+    onValid(valid ? text : undefined);
   };
   const change = (parts: { country?: CountryCode; digits?: string }) => {
     const next = { country, digits, ...parts };

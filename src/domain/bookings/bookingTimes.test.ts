@@ -28,7 +28,7 @@ test('a day that a text names is that day here', () => {
 test('times read as each page writes them', () => {
   const [start, end] = ['2026-06-01T03:30:00.000Z', Date.parse('2026-06-01T04:00:00Z')];
   expect(timeRange(start, end)).toBe('9:00 AM - 9:30 AM');
-  expect(cardTimes({ startTime: start, endTime: end }, 'h.mm aaa')).toBe('9.00\u00a0am - 9.30 am');
+  expect(cardTimes({ startTime: start, endTime: end }, 'h.mm aaa')).toBe('9.00\u00a0am\u00a0- 9.30\u00a0am');
   expect(timeRange(undefined, 'never')).toBe(' - ');
 });
 

@@ -27,11 +27,11 @@ function clockOf(moment: Moment, pattern: string): string {
 export const timeRange = (start: Moment, end: Moment, pattern = 'h:mm a') =>
   `${clockOf(start, pattern)} - ${clockOf(end, pattern)}`;
 
-/** The same for cards, with a point, its first time kept on one line. */
+/** The same for cards, with a point. A narrow card has the second time below the first, each of them whole. */
 export const cardTimes = (
   { startTime, endTime }: { startTime?: Moment; endTime?: Moment },
   pattern: 'h.mm a' | 'h.mm aaa' = 'h.mm a',
-) => timeRange(startTime, endTime, pattern).replace(' ', '\u00a0');
+) => timeRange(startTime, endTime, pattern).replaceAll(' ', '\u00a0').replace('-\u00a0', '- ');
 
 const INDIA_OFFSET = -330;
 const DAY = 24 * 60 * 60 * 1000;

@@ -10,6 +10,7 @@ export interface BookingItem {
   /** For a participant its part after the first colon names the coach. */
   title?: string;
   /** The participant. */
+  userId?: string;
   userName?: string;
   userImage?: string | null;
   /** The coach. */

@@ -22,5 +22,5 @@ test.each([
 
 test('the time of a session stays on one line at its start', () => {
   const [startTime, endTime] = ['2026-06-01T03:30:00.000Z', '2026-06-01T04:00:00.000Z'];
-  expect(cardTimes({ startTime, endTime })).toBe('9.00\u00a0AM - 9.30 AM');
+  expect(cardTimes({ startTime, endTime })).toBe('9.00\u00a0AM\u00a0- 9.30\u00a0AM');
 });

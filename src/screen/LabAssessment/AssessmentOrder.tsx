@@ -135,5 +135,5 @@ const styles = StyleSheet.create({
   bar: { padding: 12, marginHorizontal: -24, paddingHorizontal: 24, backgroundColor: colorSchemes.iceBlue },
   detail: { flexDirection: 'row', gap: 12 },
   title: { flex: 2, opacity: 0.5 },
-  value: { flex: 3, textAlign: 'right' },
+  value: { flex: 3, minWidth: 0, textAlign: 'right' },
 });

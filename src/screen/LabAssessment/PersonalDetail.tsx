@@ -74,6 +74,7 @@ function Form({ profile, company, onCompany }: FormProps) {
         value={held}
         onChange={setAlternate}
         onValid={setValid}
+        landlineToo
         error={isTyped && valid === undefined ? 'Please provide valid mobile number' : errorOf('alternate')}
       />
       <TextField label="Company" placeholder="Enter Company name" value={company} onChangeText={onCompany} />

@@ -25,7 +25,11 @@ function nextSevenDays(now: Date) {
 export default function SlotBooking() {
   const navigation = useAppNavigation();
   const { name = '', profilepic, receiverId, type = '' } = useRouteParameters('SlotBooking');
-  const { picker, picked, reload } = useCoachSlots(receiverId, nextSevenDays, 'SlotBooking');
+  const { picker, picked, reload } = useCoachSlots({
+    coach: receiverId,
+    period: nextSevenDays,
+    screenName: 'SlotBooking',
+  });
   useEffect(() => captureEvent('SlotBooking_screen_landed'), []);
 
   const book = async () => {

@@ -30,7 +30,7 @@ export default function TimeBooked() {
       picture={<Icon name="calendar-month-outline" size={56} colour={colorSchemes.white} />}
       title="Booking Confirmed"
       titleColour={colorSchemes.tealish}
-      text="Thank you! Your payment was successful."
+      text="Thank you!"
       button={{ label: 'Done!', kind: 'outlined', onPress: () => navigation.resetTo('Life') }}
     >
       {latest.loading && latest.value === undefined ? (

@@ -1,6 +1,7 @@
 import { EmptyState } from '@/components/EmptyState';
 import { timeText } from '@/domain/time/timeText';
 import { useAppNavigation, useRouteParameters } from '@/routes';
+import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { updateSession } from '@/services/requests/sessions';
 import { Face } from '@/shared/participant/Face';
@@ -17,13 +18,14 @@ const fromNowOn = (now: Date) => ({
 /** Moves a session to another time of the same coach. */
 export default function UpdateSlot() {
   const navigation = useAppNavigation();
-  const { name = '', profilepic, receiverId, slotId, startTime } = useRouteParameters('UpdateSlot');
-  const { picker, picked, reload } = useCoachSlots(
-    receiverId,
-    fromNowOn,
-    'UpdateSlot',
-    timeText(startTime, 'dd-MM-yyyy'),
-  );
+  const { item, name = '', profilepic, receiverId, slotId, startTime } = useRouteParameters('UpdateSlot');
+  const { picker, picked, reload } = useCoachSlots({
+    coach: receiverId,
+    participant: item?.userId,
+    period: fromNowOn,
+    screenName: 'UpdateSlot',
+    preferredDay: timeText(startTime, 'dd-MM-yyyy'),
+  });
 
   const move = async () => {
     if (!picked) return;
@@ -35,7 +37,7 @@ export default function UpdateSlot() {
       if (navigation.isFocused()) navigation.navigate('Life');
       return;
     }
-    showToast(answer.status === undefined ? answer.reason : `An error occurred with ${answer.status} code`);
+    tellFailure(answer);
     if (answer.status !== undefined) await reload();
   };
 

@@ -17,16 +17,26 @@ export type Period = (now: Date) => { startDate: string; endDate: string };
 
 const MINUTE = 60_000;
 
-/** A coach's times as the picker shows them, and the one that is picked while it is free. */
-export function useCoachSlots(coach: string | undefined, period: Period, screenName: string, preferredDay?: string) {
+interface Search {
+  coach: string | undefined;
+  /** Whom the coach is to meet, where that isn't the signed-in person. */
+  participant?: string;
+  period: Period;
+  screenName: string;
+  preferredDay?: string;
+}
+
+/** The times that suit a coach and a participant, as the picker shows them, and the one that is picked while it is free. */
+export function useCoachSlots({ coach, participant, period, screenName, preferredDay }: Search) {
   const reader = useAppSelector((state) => state.product.profileDetails.id);
+  const participantId = participant || reader;
   const [chosenDay, setDay] = useState(preferredDay);
   const [pickedStart, setPicked] = useState<string>();
   const now = useNow(MINUTE);
   const load = useLoaded(
-    coach && reader && `${reader}/${coach}`,
+    coach && participantId && `${participantId}/${coach}`,
     async () => {
-      const query = { coachIds: [coach ?? ''], ...period(new Date()), participantId: reader ?? '' };
+      const query = { coachIds: [coach ?? ''], ...period(new Date()), participantId: participantId ?? '' };
       const answer = await getAvailableSlotsNew(query);
       tellFailure(answer);
       if (!answer.ok && answer.text) {
