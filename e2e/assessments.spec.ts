@@ -78,7 +78,8 @@ test('known diabetes: a refused answer, an abort and a reload lose nothing', asy
   await page.getByRole('checkbox', { name: /Insulin glargine/ }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Next' }).click();
   await expect(page.getByRole('img', { name: /^HbA1c 8.2 now, 6.5 by/ })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Learn' })).toBeVisible();
+  await press(page, 'Learn');
+  await expect(page.getByRole('heading', { name: 'Brindemor Premium' })).toBeVisible();
 });
 
 test('who goes back while the answers are on their way finds them in the list', async ({ page, server }) => {

@@ -136,12 +136,15 @@ export function subscriptionFrom(person: Person, { wanted }: Order, months: numb
   return { start: now.toISOString(), end, cancelled: false };
 }
 
+/** Sensors come with it. It keeps no coaches beyond their time. */
+const isSensorPlan = (order: Order) => planIn(order)?.plan.programCode === 'SENSOR';
+
 /** What the plans that somebody has bought open in the life plan. */
 export function openedByPlans(person: Person) {
-  const plans = running(person).map((order) => planIn(order)?.plan);
+  const orders = running(person);
   return {
-    subscriptionPurcahse: Boolean(person.plan.subscriptionPurcahse) || plans.length > 0,
-    cgmplan: Boolean(person.plan.cgmplan) || plans.some((plan) => plan?.type === 'cgmplan'),
+    subscriptionPurcahse: Boolean(person.plan.subscriptionPurcahse) || orders.length > 0,
+    cgmplan: Boolean(person.plan.cgmplan) || orders.some(isSensorPlan),
   };
 }
 
@@ -150,7 +153,7 @@ const MONTH = 30 * 24 * 60 * 60 * 1000;
 /** The notice about the end of somebody's plan, unless another one lasts longer. */
 export function noticeFor(person: Person, now = new Date()) {
   const lasts = running(person).some((order) => {
-    if (planIn(order)?.plan.type !== 'care') return false;
+    if (isSensorPlan(order)) return false;
     const end = order.subscription?.end ?? null;
     return end === null || Date.parse(end) - now.getTime() > MONTH;
   });

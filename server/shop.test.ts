@@ -157,5 +157,7 @@ test('a nominee is paid for once, and an order that costs nothing needs no payme
   const change = { ...list[1], nomineeEmailId };
   const url = `/register_v2/createCorporateNominee_v2/${asha}/nominee-leela`;
   expect((await ask({ method: 'PUT', url, payload: change })).statusCode).toBe(208);
+  const herself = { ...change, nomineeEmailId: 'Asha@tavo.example' };
+  expect((await ask({ method: 'PUT', url, payload: herself })).statusCode).toBe(409);
   expect((await post(ask, 'cart/v2/', { ...item, nomineeId: 'nominee-arun' })).statusCode).toBe(403);
 });

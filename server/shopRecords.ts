@@ -18,7 +18,8 @@ const couponTypeOf = (code: string | undefined) => {
   return coupon ? ('percentage' in coupon ? 'percentage' : 'amount') : null;
 };
 
-function priceOf({ name, months, price, coupon, button, features }: PlanOption, chosen: boolean): PlanPrice {
+function priceOf(plan: Plan, option: PlanOption, chosen: boolean): PlanPrice {
+  const { name, months, price, coupon, button, features } = option;
   const bill = reckon(price.INR, 'INR', couponOf(coupon));
   const finalPrice = Math.round((bill.price - bill.discount) * 10) / 10;
   return {
@@ -33,7 +34,7 @@ function priceOf({ name, months, price, coupon, button, features }: PlanOption, 
     sourcePrice: coupon ? finalPrice : null,
     usdMrp: price.USD,
     usdFinalPrice: price.USD,
-    bnplvalid: bill.totalPrice >= INSTALMENTS_FROM,
+    bnplvalid: !plan.hidePrice && bill.totalPrice >= INSTALMENTS_FROM,
     simplMothlyEmi: bill.instalment,
     selectActive: chosen,
     featureList: features.map((feature) => ({ name: feature })),
@@ -56,7 +57,7 @@ export function planRecord(plan: Plan, chosen = plan.options[0]): SubscriptionPl
     deliverCityList: [...(plan.cities ?? [])],
     trailAvailable: plan.trial !== undefined,
     priceHeaderInformation: plan.trial ?? null,
-    price: options.map((option) => priceOf(option, option === chosen)),
+    price: options.map((option) => priceOf(plan, option, option === chosen)),
   };
 }
 

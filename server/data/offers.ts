@@ -37,6 +37,9 @@ const careTerms = [
 ];
 const coaching = ['Your own health coach', 'A life plan that follows your readings', 'Chat with your care team'];
 
+/** Where sensors and meters are delivered. */
+const cities = ['Bengaluru', 'Chennai', 'Hyderabad', 'Kochi'];
+
 /** What people can subscribe to. */
 export const plans: readonly Plan[] = [
   {
@@ -147,7 +150,7 @@ export const plans: readonly Plan[] = [
     description: 'Two glucose sensors, and a coach who reads them with you.',
     note: 'The sensors arrive within four days',
     terms: ['A sensor lasts for 14 days.'],
-    cities: ['Bengaluru', 'Chennai', 'Hyderabad', 'Kochi'],
+    cities,
     options: [
       {
         name: 'sensor-month',
@@ -162,12 +165,13 @@ export const plans: readonly Plan[] = [
     id: 'plan-premium',
     name: 'Brindemor Premium',
     programCode: 'PREMIUM',
-    type: 'care',
+    type: 'cgmplan',
     picture: 'millets',
     heading: null,
     description: 'For phones that can’t read a sensor: a meter, strips and a coach.',
     note: null,
     terms: [],
+    cities,
     options: [
       {
         name: 'premium-half-year',

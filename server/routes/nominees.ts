@@ -22,6 +22,13 @@ const nomineeOf = ({ nominees }: Person, wanted: string): Nominee => {
   return nominee;
 };
 
+/** The address that signs a nominee in has to be another one than the employee's. */
+function refuseSelf({ profile }: Person, { nomineeEmailId }: NomineeForm) {
+  if (nomineeEmailId.toLowerCase() === profile.email.toLowerCase()) {
+    throw new Refusal(409, 'You can’t nominate yourself.');
+  }
+}
+
 const KNOWN = 'This person is nominated already.';
 
 /** Whether one of the other nominees has the address already: the login details go there. */
@@ -50,6 +57,7 @@ export const nominees: Service = (app, server) => {
     if (form.officialEmailId.toLowerCase() !== person.profile.email.toLowerCase()) {
       throw new Refusal(400, 'This is not your official e-mail address.');
     }
+    refuseSelf(person, form);
     if (isKnown(person, form)) return reply.code(208).send(KNOWN);
     if (person.nominees.length >= person.nomineeLimit) {
       throw new Refusal(409, `You can nominate up to ${person.nomineeLimit} people.`);
@@ -64,6 +72,7 @@ export const nominees: Service = (app, server) => {
     const nominee = nomineeOf(person, parameter(request, 'nominee'));
     if (nominee.isOnboarding === 1) throw new Refusal(409, 'This nominee has begun and can no longer be changed.');
     const form = recordIn<NomineeForm>(request, 'nomineeName', 'nomineeEmailId', 'nomineeMobile', 'relationship');
+    refuseSelf(person, form);
     if (isKnown(person, form, nominee)) return reply.code(208).send(KNOWN);
     return Object.assign(nominee, nomineeIn(request));
   });

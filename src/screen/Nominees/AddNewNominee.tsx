@@ -79,6 +79,7 @@ export default function AddNewNominee() {
       nomineeEmailId: email.trim().toLowerCase(),
       nomineeMobile: mobile,
     };
+    if (form.nomineeEmailId === officialEmailId) return showToast('You can’t nominate yourself.');
     const answer = await addNominee(form, userId, type === 'Add' ? 'POST' : 'PUT', nomineeId);
     if (answer.status === 208) return showToast('Nominee already exists');
     if (answer.status === 400) return showToast('Wrong email-id');

@@ -142,7 +142,7 @@ export default function PlanDetail() {
   const footer = (
     <View style={styles.buy}>
       {chosen && <Button icon="cart-outline" label={chosen.buttonName || 'Continue'} onPress={main} />}
-      {plan.price?.[0]?.bnplvalid === true && !inDollars && (
+      {plan.hidePrice !== true && plan.price?.[0]?.bnplvalid === true && !inDollars && (
         <View style={styles.instalments}>
           <PayInThree text="EMI options available with" />
           <CustomText desc="Interest Free. Always" p3 regular textColor={colorSchemes.greyBlack} />
