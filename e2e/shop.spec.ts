@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, people, signIn, test } from './harness';
+import { button, expect, people, signIn, test } from './harness';
 import type { LocalServer } from './harness';
 import { press, rest } from './photographAll';
 import type { Way } from './photographAll';
@@ -60,6 +60,15 @@ test('a plan with a coupon: the sum that is read is the sum that is paid', async
   for (const line of ['Discount (10.0%): -₹600.0', 'GST @ 18%: + ₹972.0', 'Total Amount: ₹6372.00']) {
     await amounts(page, line);
   }
+  await rest(page);
+  await server.fault({ path: '/subscription_v2/coupon/v2/', method: 'DELETE', drop: true });
+  await press('Remove')(page);
+  await seen(page, 'Please check your network connection');
+  await rest(page);
+  const usual = page.viewportSize();
+  await page.setViewportSize({ width: 320, height: 568 });
+  await expect(page.getByLabel('Total Amount: ₹6372.00')).toBeInViewport({ ratio: 1 });
+  if (usual) await page.setViewportSize(usual);
   await press('Subscribe for 6 months')(page);
   await expect(sheet(page).getByText('You pay ₹6372.00')).toBeVisible();
   await sheet(page).getByRole('button', { name: 'Close' }).click();
@@ -84,7 +93,7 @@ test('a payment whose confirmation gets lost is confirmed later, and made once',
   await server.fault({ path: '/subscription_v2/confirm-order/', lose: true, times: 3 });
   await press('Subscribe for 6 months')(page);
   await sheet(page).getByRole('button', { name: /^Pay/ }).click();
-  await expect(page.getByRole('progressbar', { name: 'Payment' })).toBeVisible();
+  await seen(page, 'Your payment is being confirmed.');
   await expect(page.getByRole('button', { name: 'Subscribe for 6 months' }).filter({ visible: true })).toHaveCount(0);
   await seen(page, 'Oops! Something went wrong. Please try again.');
 
@@ -280,16 +289,27 @@ test('a nominee is added, paid for and corrected without a second payment', asyn
   await signIn(page, server, people.asha);
   await press('Add Nominee', 'Add another nominee')(page);
   await page.getByRole('textbox', { name: 'Nominee Name' }).fill('Meena Raman');
-  await page.getByRole('textbox', { name: 'Nominee Email ID' }).fill(' Meena@Family.example ');
+  const address = page.getByRole('textbox', { name: 'Nominee Email ID' });
+  await address.fill('Asha@tavo.example');
   await page.getByRole('combobox', { name: /^Relationship/ }).click();
   await page.getByText('Parent', { exact: true }).last().click();
   await page.getByRole('textbox', { name: 'Nominee Mobile' }).fill('9000000302');
   await press('Add nominee')(page);
+  await seen(page, 'You can’t nominate yourself.');
+  await address.fill(' Meena@Family.example ');
+  await press('Add nominee')(page);
   await amounts(page, 'Total Amount: ₹10620.00');
+  await press('Back')(page);
+  await seen(page, '3. Meena Raman');
+  // She is paid for, and not the one who has been waiting before her.
+  await button(page, 'Make payment').last().click();
   await press('Subscribe for a year')(page);
   await sheet(page).getByRole('button', { name: /^Pay/ }).click();
-  await seen(page, '3. Meena Raman');
-  await expect(page.getByRole('button', { name: 'Make payment' }).filter({ visible: true })).toHaveCount(1);
+  await expect(button(page, /^(Send credentials|Make payment)$/)).toHaveText([
+    'Send credentials',
+    'Make payment',
+    'Send credentials',
+  ]);
   await press('Edit Meena Raman')(page);
   await page.getByRole('textbox', { name: 'Nominee Name' }).fill('Meena R.');
   await press('Update nominee')(page);
@@ -302,6 +322,11 @@ test('a plan is cancelled, and its new state shows', async ({ page, server }) =>
   await press(/^Meera Krishnan/)(page);
   await page.getByText('#openyoursubscription').first().click();
   await seen(page, 'Expired');
+  await page.context().route('**/invoice.pdf', (route) => route.fulfill({ body: 'The invoice' }));
+  const invoice = page.waitForEvent('popup');
+  await press('Download Invoice')(page);
+  await expect((await invoice).getByText('The invoice')).toBeVisible();
+  await (await invoice).close();
   const cancels = page.getByRole('button', { name: 'Cancel', exact: true }).filter({ visible: true });
   await expect(cancels).toHaveCount(2);
   await cancels.last().click();

@@ -1,5 +1,5 @@
 import { numberIn } from '../basics/numbers';
-import type { CartOrder, PlanPrice } from '../records/shop';
+import type { PlanPrice } from '../records/shop';
 
 export const signOf = (currency: string | null | undefined) => (currency === 'USD' ? '$' : '₹');
 
@@ -37,7 +37,7 @@ const HIDDEN_BY_ROUNDING = 0.05;
  * A discount as a share of the price, "10.0%". The coupon's own share is not sent, and the rounded
  * amount may miss it: where whole percents give this very amount, they are meant.
  */
-function shareText(off: number, price: number): string {
+export function shareText(off: number, price: number): string {
   const share = (off / price) * 100;
   const likely = Math.round(share);
   const isMeant = Math.abs((price * likely) / 100 - off) < HIDDEN_BY_ROUNDING + 1e-6;
@@ -70,64 +70,3 @@ export function optionPrice(option: PlanPrice, inDollars: boolean, alone: boolea
 /** The length that is marked as chosen; the last one if there are several, the first if there is none. */
 export const chosenOption = (options: readonly PlanPrice[] | null | undefined): PlanPrice | undefined =>
   options?.findLast(({ selectActive }) => selectActive === true) ?? options?.[0];
-
-/** The discount's share of the price, for the label of its line; nothing for other coupons. */
-export function discountShare({ discount, price, couponType }: CartOrder): string {
-  const off = numberIn(discount);
-  const whole = numberIn(price);
-  if (!(off > 0) || !(whole > 0) || couponType?.toLowerCase() !== 'percentage') return '';
-  return `(${shareText(off, whole)})`;
-}
-
-export interface AmountLine {
-  label: string;
-  amount: string;
-  /** The line that is paid. */
-  total?: true;
-}
-
-const taxLines = ({ tax }: CartOrder) => Object.entries(tax ?? {}).filter(([, { percentage = 0 }]) => percentage > 0);
-
-/** The amounts of a plan's order, line by line. A plan on trial writes them in a way of its own. */
-export function planLines(order: CartOrder, onTrial: boolean): AmountLine[] {
-  const sign = signOf(order.currencyType);
-  const hasDiscount = numberIn(order.discount) > 0;
-  return [
-    { label: 'Amount:', amount: money(order.price, onTrial ? 1 : 2, sign) },
-    ...(hasDiscount
-      ? [{ label: `Discount ${discountShare(order)}:`, amount: (onTrial ? '' : '-') + money(order.discount, 1, sign) }]
-      : []),
-    ...taxLines(order).map(([name, { percentage, amount }]) => ({
-      label: `${name} @ ${percentage}%:`,
-      amount: `+ ${money(amount, 1, onTrial ? `${sign} ` : sign)}`,
-    })),
-    {
-      label: 'Total Amount:',
-      amount: onTrial ? money(order.totalPrice, 1, '') : money(order.totalPrice, 2, sign),
-      total: true,
-    },
-  ];
-}
-
-const orZero = (amount: unknown, sign = '₹') => (numberIn(amount) ? money(amount, 1, sign) : '0');
-
-/** The amounts of a device's order, line by line. */
-export function deviceLines(order: CartOrder, discountDescription?: string | null): AmountLine[] {
-  const { price, discount, couponCode = null, couponType, deliverCharge = null, totalPrice } = order;
-  const isFree = totalPrice === 0;
-  return [
-    { label: 'Amount:', amount: orZero(price) },
-    ...(couponCode === null
-      ? []
-      : [{ label: couponType ? `Discount ${discountShare(order)}` : '', amount: orZero(discount, '') }]),
-    ...(isFree || totalPrice === undefined
-      ? []
-      : Object.entries(order.tax ?? {}).map(([name, { percentage, amount }]) => ({
-          label: `${name} @ ${percentage} %:`,
-          amount: `+ ${money(amount, 1, '₹ ')}`,
-        }))),
-    ...(isFree ? [{ label: discountDescription ? `${discountDescription}:` : '', amount: ` - ${orZero(price)}` }] : []),
-    ...(deliverCharge === null ? [] : [{ label: 'Delivery charge:', amount: `  ${orZero(deliverCharge)}` }]),
-    { label: 'Total Amount:', amount: orZero(totalPrice), total: true },
-  ];
-}

@@ -152,7 +152,8 @@ export default function Nomination() {
 const styles = StyleSheet.create({
   block: { gap: 8, paddingBottom: 20, borderBottomWidth: 1, borderColor: colorSchemes.lightGray },
   heading: { flexDirection: 'row', alignItems: 'center' },
-  fill: { flex: 1 },
+  // A long address breaks within its row.
+  fill: { flex: 1, minWidth: 0 },
   row: { flexDirection: 'row', gap: 8 },
   label: { width: 110 },
 });

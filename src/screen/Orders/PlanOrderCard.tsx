@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { Picture } from '@/components/Picture';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { boughtLength, expiryText, stateWord } from '@/domain/shop/orderState';
 import { openWebPage } from '@/platform/addresses';
@@ -9,6 +8,7 @@ import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { PlanOrder } from '@/services/records';
 import { ItemCount } from '@/shared/shop/Features';
+import { PlanPicture } from '@/shared/shop/PlanPicture';
 import { StateChip } from '@/shared/shop/StateChip';
 
 interface PlanOrderCardProps {
@@ -31,7 +31,7 @@ export function PlanOrderCard({ order, now, onCancel, onFeatures }: PlanOrderCar
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        {plan?.imageUrl ? <Picture address={plan.imageUrl} style={styles.picture} /> : null}
+        {plan?.imageUrl ? <PlanPicture address={plan.imageUrl} width={72} /> : null}
         <View style={styles.texts}>
           <CustomText desc={plan?.name ?? ''} h5 bold textColor={colorSchemes.black} />
           {typeof plan?.titleHeading === 'string' && (
@@ -65,7 +65,6 @@ export function PlanOrderCard({ order, now, onCancel, onFeatures }: PlanOrderCar
 const styles = StyleSheet.create({
   card: { gap: 8, marginBottom: 14, padding: 14, borderRadius: 18, backgroundColor: colorSchemes.white, ...cardShadow },
   row: { flexDirection: 'row', gap: 12 },
-  picture: { width: 52, height: 52, borderRadius: 12 },
   texts: { flex: 1, gap: 2 },
   right: { alignItems: 'flex-end' },
 });

@@ -1,32 +1,37 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useIsSmallPhone } from '@/components/appWindow';
+import { useAppWindow } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { IconButton } from '@/components/IconButton';
 import { LinkedText } from '@/components/LinkedText';
 import { LoadNotice } from '@/components/LoadNotice';
-import { Picture } from '@/components/Picture';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useBack } from '@/components/useBack';
-import { lengthText, money, monthsText, planLines, signOf } from '@/domain/shop/prices';
+import { Waiting } from '@/components/Waiting';
+import { planLines } from '@/domain/shop/cartAmounts';
+import { lengthText, money, monthsText, signOf } from '@/domain/shop/prices';
 import { platformKind } from '@/platform/device';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
 import type { CartRecord } from '@/services/records';
 import { FeaturesSheet, ItemCount } from '@/shared/shop/Features';
+import { PlanPicture } from '@/shared/shop/PlanPicture';
 import { PayInThree } from './PayInThree';
 import { ShopPage } from './ShopPage';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition, regionUnits } from '@/store/selectors';
-import { Amounts } from './Amounts';
+import { CartAmounts, CartSum } from './CartAmounts';
 import { CouponArea } from './CouponArea';
 import { PayLaterPages } from './PayLaterPages';
 import { useCart } from './useCart';
 import { useCheckout } from './useCheckout';
 import { usePayLater } from './usePayLater';
+
+/** Lower than this, a second control at the bottom would leave the amounts too little room. */
+const ROOMY = 700;
 
 /** The plan in the cart; a tap shows what it includes. */
 function PlanCard({ cart: { order, subscriptionPlanResult: plan }, months }: { cart: CartRecord; months: number }) {
@@ -35,7 +40,7 @@ function PlanCard({ cart: { order, subscriptionPlanResult: plan }, months }: { c
   return (
     <View style={styles.card}>
       <Pressable accessibilityRole="button" accessibilityLabel={plan?.name} onPress={open} style={styles.plan}>
-        <Picture address={plan?.imageUrl} style={styles.picture} />
+        <PlanPicture address={plan?.imageUrl} width={96} />
         <View style={styles.texts}>
           <CustomText desc={plan?.name ?? ''} h4 bold textColor={colorSchemes.black} />
           <CustomText
@@ -66,8 +71,7 @@ export default function CartDetail() {
   const inDollars = useAppSelector((state) => regionUnits(state).isValidUSUser);
   const userid = useAppSelector((state) => state.product.profileDetails.id);
   const cart = useCart();
-  // On a low screen a second control at the bottom would cover the amounts.
-  const isLow = useIsSmallPhone();
+  const isLow = useAppWindow().height < ROOMY;
   const kind = screenName === 'nominee' ? 'nominee' : 'plan';
   const plan = cart.value?.subscriptionPlanResult;
   const order = plan ? cart.value?.order : undefined;
@@ -110,6 +114,7 @@ export default function CartDetail() {
   }
 
   const notes = cart.value?.tnc ?? [];
+  const lines = order && !cart.coupon.exchanging ? planLines(order, plan?.trailAvailable === true) : [];
   const isShown = order !== undefined && !checkout.paying && cart.failure === undefined;
   const instalments = isShown && cart.value?.bnplvalid === true && !inDollars && (
     <View style={styles.pay}>
@@ -126,6 +131,7 @@ export default function CartDetail() {
   );
   const footer = isShown && (
     <View style={styles.pay}>
+      <CartSum lines={lines} />
       <Button
         icon="cart-outline"
         label={plan?.price?.[0]?.buttonName || 'Pay'}
@@ -144,12 +150,10 @@ export default function CartDetail() {
       ground={themeColour(indigo)}
       footer={footer || undefined}
     >
-      {checkout.paying || cart.value === undefined || cart.failure !== undefined ? (
-        checkout.paying ? (
-          <Spinner label="Payment" />
-        ) : (
-          <LoadNotice load={{ ...cart, value: undefined }} failure="Your cart could not be loaded." />
-        )
+      {checkout.paying ? (
+        <Waiting text={checkout.progress} />
+      ) : cart.value === undefined || cart.failure !== undefined ? (
+        <LoadNotice load={{ ...cart, value: undefined }} failure="Your cart could not be loaded." />
       ) : !order ? (
         <EmptyState text="No Records Found" />
       ) : (
@@ -178,7 +182,7 @@ export default function CartDetail() {
                   <CustomText desc={plan.priceHeaderInformation ?? ''} p1 regular textColor={colorSchemes.blackTwo} />
                 </View>
               )}
-              <Amounts lines={planLines(order, plan?.trailAvailable === true)} />
+              <CartAmounts lines={lines} />
               {notes.length > 0 && (
                 <View>
                   <CustomText desc="Note:" p1 bold textColor={colorSchemes.blackTwo} />
@@ -199,7 +203,6 @@ export default function CartDetail() {
 const styles = StyleSheet.create({
   card: { borderRadius: 18, borderWidth: 1, borderColor: colorSchemes.lightGray },
   plan: { flexDirection: 'row', gap: 14, padding: 14, paddingBottom: 6 },
-  picture: { width: 76, height: 76, borderRadius: 14 },
   texts: { flex: 1, gap: 2 },
   trial: { padding: 14, borderRadius: 14, borderWidth: 1, borderColor: colorSchemes.appThemeblue },
   notice: { flexDirection: 'row', gap: 12, padding: 14, borderRadius: 14, backgroundColor: '#FDECEC' },

@@ -9,14 +9,16 @@ import { LinkedText } from '@/components/LinkedText';
 import { LoadNotice } from '@/components/LoadNotice';
 import { Picture } from '@/components/Picture';
 import { Spinner } from '@/components/Spinner';
+import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { joinedName } from '@/domain/people/names';
-import { deviceLines, money } from '@/domain/shop/prices';
+import { deviceLines } from '@/domain/shop/cartAmounts';
+import { money } from '@/domain/shop/prices';
 import { useAppNavigation } from '@/routes';
 import type { DeliveryAddress } from '@/services/records';
 import { useAppSelector } from '@/store';
 import { AddressPopup } from './AddressPopup';
-import { Amounts } from './Amounts';
+import { CartAmounts, CartSum } from './CartAmounts';
 import { CouponArea } from './CouponArea';
 import { useCart } from './useCart';
 import { useCheckout } from './useCheckout';
@@ -64,6 +66,7 @@ export default function DeviceCart() {
   const asks = popup && popup.cart === cart.value ? popup.open : order !== undefined && !address;
   const setAsks = (open: boolean) => setPopup({ cart: cart.value, open });
 
+  const lines = order && !cart.coupon.exchanging ? deviceLines(order, cart.value?.discountDescription) : [];
   const isShown = order !== undefined && !checkout.paying && cart.failure === undefined;
   return (
     <FormPage
@@ -71,17 +74,20 @@ export default function DeviceCart() {
       onBack={() => navigation.goBack()}
       footer={
         isShown ? (
-          <Button
-            icon="cart-outline"
-            label={cart.value?.buttonName || 'Pay'}
-            busy={cart.changing}
-            onPress={address ? checkout.pay : () => setAsks(true)}
-          />
+          <View style={styles.pay}>
+            <CartSum lines={lines} />
+            <Button
+              icon="cart-outline"
+              label={cart.value?.buttonName || 'Pay'}
+              busy={cart.changing}
+              onPress={address ? checkout.pay : () => setAsks(true)}
+            />
+          </View>
         ) : undefined
       }
     >
       {checkout.paying ? (
-        <Spinner label="Payment" />
+        <Waiting text={checkout.progress} />
       ) : cart.value === undefined || cart.failure !== undefined ? (
         <LoadNotice load={{ ...cart, value: undefined }} failure="Your cart could not be loaded." />
       ) : !order ? (
@@ -102,7 +108,7 @@ export default function DeviceCart() {
           ) : (
             <>
               <AddressRow address={address} onEdit={() => setAsks(true)} />
-              <Amounts lines={deviceLines(order, cart.value.discountDescription)} />
+              <CartAmounts lines={lines} />
             </>
           )}
         </>
@@ -134,4 +140,5 @@ const styles = StyleSheet.create({
   picture: { width: 64, height: 64, borderRadius: 14 },
   fill: { flex: 1 },
   address: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  pay: { gap: 10 },
 });

@@ -4,6 +4,7 @@ import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { Applause } from '@/assets/pictures/applause';
 import { openWebPage } from '@/platform/addresses';
+import { useRouteParameters } from '@/routes';
 import { getLatestDeviceOrder } from '@/services/requests/shop';
 import { DeviceOrderCard } from '@/shared/shop/DeviceOrderCard';
 import { SuccessPage } from '@/shared/shop/SuccessPage';
@@ -17,13 +18,14 @@ Enjoy easy health data tracking and holistic healthcare!`;
 /** Thanks for a device that was bought, and shows it. */
 export default function ProductSuccess() {
   const userId = useAppSelector((state) => state.product.profileDetails.id);
+  const { free } = useRouteParameters('ProductSuccess');
   const order = useLoaded(userId, () => getLatestDeviceOrder(userId ?? ''), { onFocus: true });
   const leave = useLeaveShop();
   return (
     <SuccessPage
       picture={<Applause size={110} />}
       title="Thank you!"
-      text="Your payment was successful."
+      text={free ? 'Your order has been confirmed.' : 'Your payment was successful.'}
       button={{ label: 'Done', onPress: leave }}
     >
       {order.value?.products ? (

@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { Applause } from '@/assets/pictures/applause';
 import { CustomText } from '@/components/CustomText';
 import { LoadNotice } from '@/components/LoadNotice';
-import { Picture } from '@/components/Picture';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { lengthText } from '@/domain/shop/prices';
+import { useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { getLatestPlanOrder } from '@/services/requests/shop';
 import { FeaturesSheet, ItemCount } from '@/shared/shop/Features';
+import { PlanPicture } from '@/shared/shop/PlanPicture';
 import { StateChip } from '@/shared/shop/StateChip';
 import { SuccessPage } from '@/shared/shop/SuccessPage';
 import { useLeaveShop } from './useLeaveShop';
@@ -18,6 +19,7 @@ import { useAppSelector } from '@/store';
 /** Thanks for a plan that was bought, and shows it. */
 export default function SubscriptionSuccess() {
   const userId = useAppSelector((state) => state.product.profileDetails.id);
+  const { free } = useRouteParameters('SubscriptionSuccess');
   const order = useLoaded(userId, () => getLatestPlanOrder(userId ?? ''), { onFocus: true });
   const leave = useLeaveShop();
   const [listed, setListed] = useState(false);
@@ -28,14 +30,14 @@ export default function SubscriptionSuccess() {
     <SuccessPage
       picture={<Applause size={110} />}
       title="Whoohoo! Awesome!"
-      text="Thank you! Your payment was successful."
+      text={free ? 'Thank you!' : 'Thank you! Your payment was successful.'}
       button={{ label: 'Awesome, got it!', onPress: leave }}
     >
       <CustomText desc="Here are your plan details" h5 semibold center textColor={colorSchemes.black} />
       {order.value ? (
         <View style={styles.card}>
           <View style={styles.plan}>
-            {plan?.imageUrl ? <Picture address={plan.imageUrl} style={styles.picture} /> : null}
+            {plan?.imageUrl ? <PlanPicture address={plan.imageUrl} width={88} /> : null}
             <View style={styles.texts}>
               <CustomText desc={plan?.name ?? ''} h4 bold textColor={colorSchemes.black} />
               <CustomText
@@ -60,6 +62,5 @@ export default function SubscriptionSuccess() {
 const styles = StyleSheet.create({
   card: { borderRadius: 18, backgroundColor: colorSchemes.white, ...cardShadow },
   plan: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14, paddingBottom: 4 },
-  picture: { width: 64, height: 64, borderRadius: 14 },
   texts: { flex: 1 },
 });

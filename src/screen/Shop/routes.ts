@@ -15,8 +15,9 @@ declare module '@/routes' {
     };
     DeviceDetail: { productId?: string; iconType?: string };
     DeviceCart: undefined;
-    SubscriptionSuccess: undefined;
-    ProductSuccess: undefined;
+    /** What a coupon made free is not thanked for as a payment. */
+    SubscriptionSuccess: { free: boolean } | undefined;
+    ProductSuccess: { free: boolean } | undefined;
   }
 }
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useLoaded } from '@/components/useLoaded';
+import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { applyCoupon, getCart, removeCoupon } from '@/services/requests/shop';
 import { useAppSelector } from '@/store';
@@ -22,9 +23,11 @@ export function useCart() {
     const answer = applied
       ? await removeCoupon(order.id)
       : await applyCoupon({ orderId: order.id, userId, couponCode: typed });
-    const refused = !applied && !answer.ok && answer.status !== undefined;
+    const unanswered = answer.status === undefined;
+    const refused = !applied && !answer.ok && !unanswered;
     if (refused) showToast('Invalid Coupon!');
-    if (refused || (applied && answer.status !== undefined)) setTyped('');
+    if (unanswered) tellFailure(answer);
+    if (refused || (applied && !unanswered)) setTyped('');
     // Without an answer the server may have changed the order all the same.
     if (!refused) await cart.reload();
     setExchanging(false);

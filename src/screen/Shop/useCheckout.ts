@@ -81,7 +81,7 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
   /** The server has said that nothing is left to pay. */
   const settled = () => {
     if (kind !== 'product') countPurchase(purchase(), 'razorpay');
-    if (navigation.isFocused()) navigation.resetTo(kinds[kind].success);
+    if (navigation.isFocused()) navigation.resetTo(kinds[kind].success, { free: cart?.order.totalPrice === 0 });
   };
 
   /** Confirms a payment that was made before; whether there was one. */
@@ -174,7 +174,18 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
     await confirm();
   };
 
-  return { paying, pay: () => run(checkout), run, count, countPurchase, purchase, settled, leave };
+  return {
+    paying,
+    /** Said while it is being paid. The server may take half a minute to confirm a payment. */
+    progress: waits ? 'Your payment is being confirmed.' : undefined,
+    pay: () => run(checkout),
+    run,
+    count,
+    countPurchase,
+    purchase,
+    settled,
+    leave,
+  };
 }
 
 export type Checkout = ReturnType<typeof useCheckout>;
