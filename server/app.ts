@@ -40,6 +40,8 @@ interface Options {
   /** Where it is kept who is signed in; without it a restart signs everybody out. */
   sessionFile?: string;
   print?: (line: string) => void;
+  /** The people to begin with, in place of the demo people alone. */
+  world?: World;
   /** Told of every route that is added. */
   onRoute?: (route: RouteOptions) => void;
 }
@@ -63,6 +65,7 @@ export async function buildServer({
   allowedOrigins = [],
   sessionFile,
   print = () => undefined,
+  world = new World(),
   onRoute = () => undefined,
 }: Options = {}) {
   const app = fastify({
@@ -72,7 +75,6 @@ export async function buildServer({
   });
   app.addHook('onRoute', onRoute);
   app.decorateRequest('sender');
-  const world = new World();
   const server: Server = { world, sessions: new Sessions(world, sessionFile), messages: new Messages(print) };
   const identity = await Identity.create();
   const faults = new Faults();

@@ -37,24 +37,27 @@ function isHeldByOthers(coach: string, start: number) {
 
 type Pair = Pick<Meeting, 'coach' | 'participant'>;
 
-/** Whether neither of the two has anything else in a half hour. A session that moves is not in its own way. */
-function isFree(world: World, { coach, participant }: Pair, start: number, moving?: Meeting) {
-  const end = start + HALF_HOUR;
-  const meets = world.meetings.some(
+/** What either of the two still has ahead. A session that moves is not in its own way. */
+const aheadOf = (world: World, { coach, participant }: Pair, moving?: Meeting) =>
+  world.meetings.filter(
     (other) =>
       other !== moving &&
       other.status === undefined &&
       (other.coach === coach || other.participant === participant) &&
-      Date.parse(other.startTime) < end &&
-      Date.parse(other.endTime) > start,
+      Date.parse(other.endTime) > Date.now(),
   );
+
+/** Whether a coach works in a half hour to come, and nothing that is ahead lies in it. */
+function isFree(world: World, coach: string, start: number, ahead: readonly Meeting[]) {
+  const end = start + HALF_HOUR;
+  const meets = ahead.some(({ startTime, endTime }) => Date.parse(startTime) < end && Date.parse(endTime) > start);
   return !meets && !isHeldByOthers(coach, start) && !world.isAway(coach, start, end);
 }
 
 /** Gives a time to two people, or refuses it: each time is given once. */
 export function give(world: World, pair: Pair, start: number, moving?: Meeting) {
   const offered = isWorkingTime(start) && start > Date.now();
-  if (!offered || !isFree(world, pair, start, moving)) throw taken();
+  if (!offered || !isFree(world, pair.coach, start, aheadOf(world, pair, moving))) throw taken();
   return { startTime: new Date(start).toISOString(), endTime: new Date(start + HALF_HOUR).toISOString() };
 }
 
@@ -73,6 +76,7 @@ export function slotsOf(world: World, { startDate, endDate, coachIds, participan
   for (const coach of coachIds.map(String)) {
     // A coach moves what is theirs.
     if (coach !== person.profile.id) requireTeam(person, coach);
+    const ahead = aheadOf(world, { coach, participant: person.profile.id });
     for (let start = Math.ceil(from / HALF_HOUR) * HALF_HOUR; start < to; start += HALF_HOUR) {
       if (!isWorkingTime(start)) continue;
       const date = dateIn(zone, start);
@@ -82,7 +86,7 @@ export function slotsOf(world: World, { startDate, endDate, coachIds, participan
         date,
         dateString: date.split('-').reverse().join('-'),
         day: weekdayOf(date),
-        available: isFree(world, { coach, participant: person.profile.id }, start),
+        available: isFree(world, coach, start, ahead),
       });
     }
   }

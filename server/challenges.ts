@@ -10,7 +10,7 @@ import type {
 import { nameOf } from './care';
 import { challenges, walkers, type Challenge } from './data/challenges';
 import { dateIn, daysLater, timeIn } from './days';
-import { progressIn } from './figures';
+import { countedIn } from './figures';
 import type { Person } from './people';
 import { Refusal } from './refusal';
 
@@ -113,9 +113,11 @@ export function rankingOf(
   const members = people.filter(({ challenges: joined }) => joined.has(challenge.id));
   const firstDay = Date.parse(timeIn(zone, dateIn(zone, start.getTime()), '00:00'));
   const own = members.map((member) => {
-    const { steps } = progressIn(member, [firstDay, now.getTime()], zone);
-    const days = (steps ?? []).map(({ time, stepsTaken }) => ({ date: String(time), stepsTaken: Number(stepsTaken) }));
-    return { member, name: nameOf(member), userImage: member.profile.profilePictureURL, steps: days };
+    const steps = countedIn(member, 'steps', [firstDay, now.getTime()], zone).map(({ time, stepsTaken }) => ({
+      date: String(time),
+      stepsTaken: Number(stepsTaken),
+    }));
+    return { member, name: nameOf(member), userImage: member.profile.profilePictureURL, steps };
   });
   const ranked = [...own, ...walkers(start, now).map((walker) => ({ member: undefined, ...walker }))]
     .map((entry) => ({ ...entry, totalStepsTaken: total(entry.steps) }))

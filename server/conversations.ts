@@ -31,12 +31,24 @@ export function endsOf(world: World, thread: string): { participant?: string; co
   return { participant: pair?.participant.profile.id, coach: pair?.member.coach };
 }
 
+const unreadIn = (world: World, { profile }: Person, { member }: Pair) =>
+  world.threads.newFor(
+    profile.id,
+    member.thread,
+    profile.role === 'user' ? member.seenByParticipant : member.seenByCoach,
+  );
+
+/** How many messages somebody hasn't seen, in each of their conversations. */
+export const unreadOf = (world: World, reader: Person) =>
+  pairsOf(world, reader).map((pair) => unreadIn(world, reader, pair));
+
 /** The people whom somebody can write to, whoever wrote last first. */
 export function conversationsOf(world: World, reader: Person): CareTeamMember[] {
   const asCoach = reader.profile.role !== 'user';
   return pairsOf(world, reader)
     .toSorted((one, other) => world.threads.latest(other.member.thread) - world.threads.latest(one.member.thread))
-    .map(({ participant, member }) => {
+    .map((pair) => {
+      const { participant, member } = pair;
       const expert = experts.find(({ id }) => id === member.coach);
       const shown: CareTeamMember = asCoach
         ? {
@@ -55,7 +67,6 @@ export function conversationsOf(world: World, reader: Person): CareTeamMember[] 
             role: expert?.role,
             communicationTypes: expert?.communicationTypes,
           };
-      const seen = asCoach ? member.seenByCoach : member.seenByParticipant;
       return {
         ...shown,
         threadId: member.thread,
@@ -64,13 +75,13 @@ export function conversationsOf(world: World, reader: Person): CareTeamMember[] 
         senderLastSeen: member.seenByCoach,
         receiverLastSeen: member.seenByParticipant,
         receiverStar: member.starred,
-        unread: world.threads.newFor(reader.profile.id, member.thread, seen),
+        unread: unreadIn(world, reader, pair),
       };
     });
 }
 
 export const unreadCountOf = (world: World, reader: Person) =>
-  conversationsOf(world, reader).reduce((sum, { unread = 0 }) => sum + unread, 0);
+  unreadOf(world, reader).reduce((sum, unread) => sum + unread, 0);
 
 /** The pair of a thread that belongs to the reader; anybody else is refused. */
 export function ownPair(world: World, reader: Person, thread: string): Pair {

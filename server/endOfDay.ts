@@ -3,6 +3,7 @@ import type { Mark } from '@/domain/day/dayMarks';
 import { instantOf } from '@/domain/time/dateWindows';
 import { dateIn, markInstant } from './days';
 import type { Person } from './people';
+import { keepInOrder } from './timeline';
 
 /** Replaces the entries that the newer ones speak of, and drops none of the others. */
 function merged<Entry>(before: readonly Entry[], newer: readonly Entry[], keyOf: (entry: Entry) => string): Entry[] {
@@ -28,19 +29,16 @@ export function saveDay({ history }: Person, record: Partial<EndOfDayRecord>, zo
         (night) => night.src === 'manual' && dateOf(night.wakeupTime) === dateOf(wakeupTime),
       );
       const replaced = sameDate.sort((one, other) => length(other) - length(one))[0];
-      history.sleep = [
-        ...history.sleep.filter((night) => night !== replaced),
-        { sleepTime: bedTime, wakeupTime, averageHeartRate: null, averageBreathRate: null, src: 'manual' },
-      ];
+      const night = { sleepTime: bedTime, wakeupTime, averageHeartRate: null, averageBreathRate: null, src: 'manual' };
+      history.sleep = history.sleep.filter((other) => other !== replaced);
+      keepInOrder(history.sleep, night);
       return true;
     }
     case 'steps': {
       const stepsTaken = Number(record.stepsTaken);
       if (!(stepsTaken >= 0)) return false;
-      history.steps = [
-        ...history.steps.filter((entry) => entry.src !== 'manual' || dateOf(entry.time) !== dateOf(time)),
-        { time, stepsTaken, src: 'manual' },
-      ];
+      history.steps = history.steps.filter((entry) => entry.src !== 'manual' || dateOf(entry.time) !== dateOf(time));
+      keepInOrder(history.steps, { time, stepsTaken, src: 'manual' });
       return true;
     }
     case 'selfmedication':

@@ -7,10 +7,10 @@ import { dishById } from './data/dishes';
 import { clockIn, dateIn, daysLater, markedDate, markInstant } from './days';
 import { dosesOn } from './doses';
 import type { EatenFood, History, Person } from './people';
+import { entriesIn, type Window } from './timeline';
 import { categorised } from './weighings';
 
 type Instant = string | number | undefined;
-export type Window = [start: number, end: number];
 
 export const isWithin = (time: Instant, [start, end]: Window) => instantOf(time) >= start && instantOf(time) <= end;
 
@@ -54,10 +54,12 @@ export function eatenByDate(person: Person, window: Window, zone: string) {
 
 /** Leaves the entries of the source that the person trusts most, on each date anew. */
 function mostTrusted<Entry extends { src?: string }>(
-  entries: readonly Entry[],
+  entries: Entry[],
   sources: readonly string[],
   dateOf: (entry: Entry) => string,
 ): Entry[] {
+  // Most people have but one, and there is nothing to choose.
+  if (entries.every(({ src }) => src === entries[0]?.src)) return entries;
   const order = sources.map(plain);
   const rank = ({ src }: Entry) => (order.indexOf(plain(src)) + order.length + 1) % (order.length + 1);
   return [...grouped(entries, dateOf).values()].flatMap((ofDate) => {
@@ -99,17 +101,22 @@ function plannedMarks({ medicines, plan }: Person, first: string, last: string, 
   };
 }
 
+/** What the tracker that a person trusts most has counted on each day of a window. */
+export const countedIn = <Kind extends 'steps' | 'burned'>(
+  { history, sources }: Person,
+  kind: Kind,
+  window: Window,
+  zone: string,
+): History[Kind] =>
+  mostTrusted<History[Kind][number]>(entriesIn(history[kind], window), sources.fitness, ({ time }) =>
+    dateIn(zone, instantOf(time)),
+  );
+
 /** What a participant did in a window; a night belongs to the day of waking up. */
 export function progressIn(person: Person, window: Window, zone: string): ProgressRecord {
-  const { sleep, steps, burned, doses, tests } = person.history;
+  const { sleep, doses, tests } = person.history;
   const [first, last] = window.map((instant) => dateIn(zone, instant)) as [string, string];
   const isMarkedFor = (kept: Instant) => markedDate(kept) >= first && markedDate(kept) <= last;
-  const daily = <Entry extends { time?: Instant; src?: string }>(entries: readonly Entry[]) =>
-    mostTrusted(
-      entries.filter(({ time }) => isWithin(time, window)),
-      person.sources.fitness,
-      ({ time }) => dateIn(zone, instantOf(time)),
-    );
   const takenOrNot = doses.filter(({ time }) => isMarkedFor(time));
   const testedOrNot = tests.filter(({ date }) => isMarkedFor(date));
   const planned = plannedMarks(person, first, last, zone);
@@ -118,18 +125,16 @@ export function progressIn(person: Person, window: Window, zone: string): Progre
     ...testedOrNot.map(({ testName, date }) => keyOf(testName, date)),
   ]);
   return {
-    sleepData: mostTrusted(
-      sleep.filter(({ wakeupTime }) => isWithin(wakeupTime, window)),
-      person.sources.sleep,
-      ({ wakeupTime }) => dateIn(zone, instantOf(wakeupTime)),
+    sleepData: mostTrusted(entriesIn(sleep, window), person.sources.sleep, ({ wakeupTime }) =>
+      dateIn(zone, instantOf(wakeupTime)),
     ),
     calories: eatenByDate(person, window, zone).map(({ time, total }) => ({
       time,
       calories: Math.round(total.calories),
       src: 'manual',
     })),
-    burnCaloriesData: daily(burned),
-    steps: daily(steps),
+    burnCaloriesData: countedIn(person, 'burned', window, zone),
+    steps: countedIn(person, 'steps', window, zone),
     medication: [...takenOrNot, ...planned.doses.filter(({ drugName, time }) => !known.has(keyOf(drugName, time)))],
     tests: [...testedOrNot, ...planned.tests.filter(({ testName, date }) => !known.has(keyOf(testName, date)))],
   };
@@ -154,10 +159,10 @@ export function vitalsIn(person: Person, window: Window): KpiReadingsReply {
   const { history } = person;
   const lists = Object.entries(vitals).map(([name, kind]) => [
     name,
-    newestFirst((history[kind] as { time?: Instant }[]).filter(({ time }) => isWithin(time, window))),
+    newestFirst(entriesIn<{ time?: Instant }>(history[kind], window)),
   ]);
-  const showCGM = history.glucose.some(({ src, time }) => src === 'nfc' && isWithin(time, window));
   const found = Object.fromEntries(lists) as KpiReadingsReply;
+  const showCGM = found.bloodGlucoseList?.some(({ src }) => src === 'nfc');
   return { ...found, bodyWeightList: found.bodyWeightList?.map((entry) => categorised(person, entry)), showCGM };
 }
 

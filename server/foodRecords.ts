@@ -2,8 +2,9 @@ import type { DishRecord, DishSize, EnteredFoodItem, FavouriteRecord, MealAverag
 import { grouped } from '@/domain/basics/grouped';
 import { meals, type Dish } from './data/dishes';
 import { dateIn } from './days';
-import { dishFor, isWithin, nutrientsOf, type Nutrients, type Window } from './figures';
+import { dishFor, isWithin, nutrientsOf, type Nutrients } from './figures';
 import type { EatenFood, Person } from './people';
+import type { Window } from './timeline';
 
 const amounts = ({ calories, carbs, fat, protein }: Nutrients) => ({
   calories: { value: calories, unit: 'kcal' },

@@ -54,7 +54,7 @@ export interface EatenFood {
   photo?: { imageUrl: string; description: string; additionalComment: string };
 }
 
-/** What was done and measured, by time. */
+/** What was done and measured. All but doses and tests stand in the order of time: `keepInOrder` adds to them. */
 export interface History {
   sleep: ListOf<ProgressRecord, 'sleepData'>[];
   steps: ListOf<ProgressRecord, 'steps'>[];

@@ -6,6 +6,7 @@ import { dateIn } from './days';
 import type { Person } from './people';
 import { Refusal } from './refusal';
 import { recordsIn, textOf } from './service';
+import { keepInOrder, timeOf, type Timed } from './timeline';
 import { weigh } from './weighings';
 
 /** The instant of something that was measured. Kept without one, it would spoil every list that it stands in. */
@@ -55,17 +56,11 @@ export type Collection = Partial<Record<Kind, Collected[]>> & {
   pastDate?: string;
 };
 
-interface Kept {
-  time?: string | number;
-  wakeupTime?: string | number;
-  reading?: unknown;
-}
-
 /** Adds what isn't there yet. A scale dates weight and body fat alike, and they are two entries. */
-function add<Entry extends Kept>(list: Entry[], entries: readonly Entry[]) {
-  const keyOf = ({ time, wakeupTime, reading }: Entry) => `${instantOf(time ?? wakeupTime)} ${reading === null}`;
+function add<Entry extends Timed & { reading?: unknown }>(list: Entry[], entries: readonly Entry[]) {
+  const keyOf = (entry: Entry) => `${timeOf(entry)} ${entry.reading === null}`;
   const known = new Set(list.map(keyOf));
-  list.push(...entries.filter((entry) => !known.has(keyOf(entry))));
+  keepInOrder(list, ...entries.filter((entry) => !known.has(keyOf(entry))));
 }
 
 interface DaySum {
@@ -108,10 +103,9 @@ export function collect({ history, plan }: Person, sent: Collection, src: string
       ([date, ofDate]) => date >= firstWhole || sumOf(ofDate) >= sumOf(known.get(date)),
     );
     const replaced = new Set(newer.flatMap(([date]) => known.get(date) ?? []));
-    return [
-      ...before.filter((entry) => !replaced.has(entry)),
-      ...newer.map(([, ofDate]) => ({ time: ofDate[0]?.date, [field]: sumOf(ofDate), src })),
-    ];
+    const kept = before.filter((entry) => !replaced.has(entry));
+    keepInOrder(kept, ...newer.map(([, ofDate]) => ({ time: ofDate[0]?.date, [field]: sumOf(ofDate), src })));
+    return kept;
   };
 
   const updatedAt = new Date().toISOString();
@@ -142,8 +136,8 @@ export type TypedReading = Partial<
 >;
 
 /** Adds an entry. Word for word the same is one that was sent again, because the answer got lost. */
-function keepOnce(list: object[], entry: object) {
-  if (!list.some((other) => isDeepStrictEqual(other, entry))) list.push(entry);
+function keepOnce<Entry extends Timed>(list: Timed[], entry: Entry) {
+  if (!list.some((other) => isDeepStrictEqual(other, entry))) keepInOrder(list, entry);
 }
 
 /** Adds a reading that was typed in to the history of its kind, as a number and at its own time. */

@@ -2,6 +2,7 @@ import { instantOf } from '@/domain/time/dateWindows';
 import type { ConnectedDeviceRecord, SensorReadingBatch } from '@/services/records';
 import type { Person } from './people';
 import { measuredAt } from './readings';
+import { keepInOrder } from './timeline';
 
 const MINUTE = 60_000;
 /** How long a glucose sensor lasts. */
@@ -41,6 +42,6 @@ export function keepSensorReadings({ history }: Person, readings: SensorReadingB
   for (const { rawValue, testType, date, time } of dated) {
     if (known.some((other) => Math.abs(other - time) <= MINUTE)) continue;
     known.push(time);
-    history.glucose.push({ time: date, testType, reading: milligrams(rawValue), src: 'nfc' });
+    keepInOrder(history.glucose, { time: date, testType, reading: milligrams(rawValue), src: 'nfc' });
   }
 }

@@ -6,6 +6,7 @@ import { findBMICategory, findBodyFatCategory, findWeightCategory } from '@/doma
 import type { QuenbyScaleRecord, Weighing } from '@/services/records';
 import type { Person } from './people';
 import { Refusal } from './refusal';
+import { keepInOrder } from './timeline';
 
 const HEAVIEST = 500;
 const SAME_WITHIN = 5 * 60_000;
@@ -23,7 +24,7 @@ export function weigh(person: Person, weight: unknown, facts: Partial<Weighing>)
   const isAgain = ({ time, ...others }: Weighing) =>
     (facts.time ? time === facts.time : Date.now() - instantOf(time) < SAME_WITHIN) &&
     isDeepStrictEqual({ ...others, time: weighing.time }, weighing);
-  if (!before.some(isAgain)) before.push(weighing);
+  if (!before.some(isAgain)) keepInOrder(before, weighing);
 }
 
 /** What weight and impedance tell of a person's body, if height and age are known. */

@@ -33,6 +33,9 @@ export interface Leave {
   reason: string;
 }
 
+/** What somebody can be found by: the id, the e-mail address in any case, the mobile number. */
+const namesOf = ({ profile }: Person) => [profile.id, profile.email.toLowerCase(), String(profile.mobile ?? '')];
+
 /** People and what they did, in memory: a restart or a reset begins anew. */
 export class World {
   people: Person[] = [];
@@ -43,6 +46,8 @@ export class World {
   uploads = new Map<string, { type: string; data: Buffer; sender?: string }>();
   broadcastLists: (SavedBroadcastList & { id: string })[] = [];
   broadcasts: (BroadcastMessageRequest & { createdAt: number; members: string[] })[] = [];
+  /** These people by their names. */
+  private index = { people: this.people, byName: new Map<string, Person>() };
 
   constructor() {
     this.reset();
@@ -61,14 +66,21 @@ export class World {
     this.broadcasts = [];
   }
 
-  /** By id, by e-mail address in any case, or by mobile number. */
+  /** By one of their names. Lists of thousands are looked up one by one, so it has to be quick. */
   find(name: unknown): Person | undefined {
     const wanted = typeof name === 'string' || typeof name === 'number' ? String(name).trim().toLowerCase() : '';
     if (wanted === '') return undefined;
-    return this.people.find(
-      ({ profile }) =>
-        profile.id === wanted || profile.email.toLowerCase() === wanted || String(profile.mobile ?? '') === wanted,
-    );
+    if (this.index.people !== this.people) {
+      const named = this.people.flatMap((person) => namesOf(person).map((name) => [name, person] as const));
+      this.index = { people: this.people, byName: new Map(named.reverse()) };
+    }
+    const { byName } = this.index;
+    const isWanted = (person: Person) => namesOf(person).includes(wanted);
+    // Names change, and people come.
+    const known = byName.get(wanted);
+    const found = known && isWanted(known) ? known : this.people.find(isWanted);
+    if (found && found !== known) byName.set(wanted, found);
+    return found;
   }
 
   get(name: unknown): Person {

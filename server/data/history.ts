@@ -6,6 +6,7 @@ import { isPlannedFor } from '@/domain/day/lifePlanDay';
 import { markInstant } from '../days';
 import { dosesOn } from '../doses';
 import { noHistory, type EatenFood, type History, type Medicine } from '../people';
+import { timeOf } from '../timeline';
 import { dishes, dishesAt, meals, type Dish } from './dishes';
 import { fullPlan } from './plan';
 
@@ -132,6 +133,8 @@ function pastOf(now: Date, medicines: readonly Medicine[], src: string): Past {
       note(history.ldl, at(10), (time) => ({ time, reading: whole(96, 130), src: 'manual' }), 0);
     }
   }
+  // The random readings of a day are worked out last.
+  history.glucose.sort((one, other) => timeOf(one) - timeOf(other));
   return { history, food };
 }
 

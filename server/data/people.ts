@@ -7,6 +7,7 @@ import { settings } from '@/platform/settings';
 import type { LifePlan, Nominee, Profile } from '@/services/records';
 import { newPerson, type Medicine, type Person } from '../people';
 import { sourcesLedBy } from '../sources';
+import { keepInOrder } from '../timeline';
 import { demoAssessments } from './assessments/demo';
 import { demoAnswers } from './answers';
 import { careTeamOf } from './careTeam';
@@ -220,7 +221,7 @@ export function demoPeople(now: Date): Person[] {
   });
 
   // High enough for her coach to call her.
-  withCycles.history.glucose.push({ time: subHours(now, 1).toISOString(), testType: 'random', reading: 262, src: 'manual' });
+  keepInOrder(withCycles.history.glucose, { time: subHours(now, 1).toISOString(), testType: 'random', reading: 262, src: 'manual' });
   // Her sensor's time has ended.
   wearSensor(withCycles, subDays(now, 3), subDays(now, 18));
 

@@ -4,6 +4,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 import { subDays } from 'date-fns/subDays';
 import type { Person } from '../people';
 import { registered } from '../sensors';
+import { keepInOrder } from '../timeline';
 
 const DAYS = 5;
 const STEP = 15;
@@ -41,6 +42,6 @@ export function wearSensor(person: Person, until: Date, activated = startOfDay(s
     const fall = 46 * Math.exp(-((minutesSince(lowPoint, time) / 50) ** 2));
     const wave = 5 * Math.sin(minutesSince(start, time) / 67);
     const reading = Math.round(USUAL + wave + afterMeals + afterFeast - fall);
-    history.glucose.push({ time: time.toISOString(), testType: 'random', reading, src: 'nfc' });
+    keepInOrder(history.glucose, { time: time.toISOString(), testType: 'random', reading, src: 'nfc' });
   }
 }

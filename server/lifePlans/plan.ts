@@ -6,7 +6,8 @@ import { newcomersDashboard } from '../data/dashboard';
 import { at } from '../data/plan';
 import { dateIn, weekdayOf } from '../days';
 import type { Person } from '../people';
-import { exactBodyMassIndex, figuresOf, type Facts, type SentAnswers } from './facts';
+import { exactBodyMassIndex, figuresOf, type Facts, type SentAnswers, bodyMassIndex } from './facts';
+import { keepInOrder } from '../timeline';
 import { mealsFor } from './menus';
 
 type Answers = Partial<QuestionnaireRecord>;
@@ -62,9 +63,10 @@ function lifePlanFor(facts: Facts, answers: Answers, date: string): LifePlanRequ
 }
 
 /** Puts in a reading of the questionnaire; the same answers sent again change nothing. */
-function note<Entry extends { time?: unknown }>(readings: Entry[], reading: Entry) {
+function note<Entry extends { time?: string | number }>(readings: Entry[], reading: Entry) {
   const before = readings.findIndex(({ time }) => time === reading.time);
-  readings.splice(before < 0 ? readings.length : before, before < 0 ? 0 : 1, reading);
+  if (before < 0) keepInOrder(readings, reading);
+  else readings[before] = reading;
 }
 
 /** Gives a person the plan, the profile, the first readings and the people that go with the answers. */

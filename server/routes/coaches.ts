@@ -3,26 +3,22 @@ import { instantOf } from '@/domain/time/dateWindows';
 import { selfTestNamed, type SelfTestName } from '@/domain/readings/selfTests';
 import type { CoachPatient, NavigatorLeaveEntry } from '@/services/records';
 import { participantsOf } from '../care';
-import { conversationsOf } from '../conversations';
+import { unreadOf } from '../conversations';
 import type { Person } from '../people';
 import { profileOf } from '../profile';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, query, recordIn, type Service } from '../service';
 import { subscriptionsOf } from '../subscriptions';
+import { entriesIn, type Window } from '../timeline';
 
 const DAY = 24 * 60 * 60 * 1000;
 const MOST = 1000;
 
 /** What a person has measured within the last day: the test and its values, as the form for it has them. */
 function freshReadings({ history }: Person): [SelfTestName, number[]][] {
-  const isFresh = ({ time }: { time?: string | number | null }) => {
-    const age = Date.now() - instantOf(time);
-    return age >= 0 && age < DAY;
-  };
-  const single = (
-    name: SelfTestName,
-    list: readonly { time?: string | number | null; reading?: number | string | null }[],
-  ) => list.filter(isFresh).map(({ reading }): [SelfTestName, number[]] => [name, [Number(reading)]]);
+  const lastDay: Window = [Date.now() - DAY + 1, Date.now()];
+  const single = (name: SelfTestName, list: readonly { time?: string | number; reading?: number | string | null }[]) =>
+    entriesIn(list, lastDay).map(({ reading }): [SelfTestName, number[]] => [name, [Number(reading)]]);
   return [
     ...single('blood glucose', history.glucose),
     ...single('weight', history.weight),
@@ -31,12 +27,10 @@ function freshReadings({ history }: Person): [SelfTestName, number[]][] {
     ...single('ldl', history.ldl),
     ...single('heartRate', history.heartRate),
     ...single('waistSize', history.waist),
-    ...history.pressure
-      .filter(isFresh)
-      .map(({ systolic, diastolic }): [SelfTestName, number[]] => [
-        'blood pressure',
-        [Number(systolic), Number(diastolic)],
-      ]),
+    ...entriesIn(history.pressure, lastDay).map(({ systolic, diastolic }): [SelfTestName, number[]] => [
+      'blood pressure',
+      [Number(systolic), Number(diastolic)],
+    ]),
   ];
 }
 
@@ -47,13 +41,18 @@ const isWorrying = ([test, values]: [SelfTestName, number[]]) =>
     return value < low || value > high;
   });
 
-/** The groups of a coach's participants; each tile counts what its list shows. */
-const groups: Partial<Record<string, (person: Person) => boolean>> = {
-  allPatients: () => true,
-  hasUpdatedVitals: (person) => freshReadings(person).length > 0,
-  isCritical: (person) => freshReadings(person).some(isWorrying),
-  isActive: (person) => subscriptionsOf(person).some(({ isActive }) => isActive),
-};
+const groups = ['allPatients', 'hasUpdatedVitals', 'isCritical', 'isActive'] as const;
+
+/** To which groups of a coach's participants somebody belongs; each tile counts what its list shows. */
+function groupsOf(person: Person): Record<(typeof groups)[number], boolean> {
+  const readings = freshReadings(person);
+  return {
+    allPatients: true,
+    hasUpdatedVitals: readings.length > 0,
+    isCritical: readings.some(isWorrying),
+    isActive: subscriptionsOf(person).some(({ isActive }) => isActive),
+  };
+}
 
 const patientOf = (person: Person): CoachPatient => {
   const { id, email, firstName, lastName, age, mobile, profilePictureURL } = profileOf(person);
@@ -67,22 +66,24 @@ const patientOf = (person: Person): CoachPatient => {
 export const coachLists: Service = (app, { world }) => {
   app.get('/coach/dashboard/counts', (request) => {
     const coach = world.get(query(request, 'expertId'));
-    const people = participantsOf(world, coach);
-    const count = (group: string) => people.filter((person) => groups[group]?.(person)).length;
+    const people = participantsOf(world, coach).map(groupsOf);
+    const count = (group: (typeof groups)[number]) => people.filter((person) => person[group]).length;
     return {
-      allPatientsCount: people.length,
+      allPatientsCount: count('allPatients'),
       vitalsUpdatedCount: count('hasUpdatedVitals'),
       criticalPatientsCount: count('isCritical'),
-      unreadChatCount: conversationsOf(world, coach).filter(({ unread = 0 }) => unread > 0).length,
+      unreadChatCount: unreadOf(world, coach).filter((unread) => unread > 0).length,
       activePatientCount: count('isActive'),
     };
   });
   app.get('/coach/dashboard/users', (request) => {
-    const isWanted = Object.entries(groups).find(([name]) => query(request, name) === 'true')?.[1];
-    if (!isWanted) throw new Refusal(400, 'There is no such list.');
+    const group = groups.find((name) => query(request, name) === 'true');
+    if (!group) throw new Refusal(400, 'There is no such list.');
     const size = query(request, 'size') === '' ? MOST : Number(query(request, 'size'));
     if (!Number.isInteger(size) || size < 0) throw new Refusal(400, 'The request names no size.');
-    const people = participantsOf(world, world.get(query(request, 'expertId'))).filter(isWanted);
+    const people = participantsOf(world, world.get(query(request, 'expertId'))).filter(
+      (person) => groupsOf(person)[group],
+    );
     return { content: people.slice(0, size).map(patientOf) };
   });
 };

@@ -7,7 +7,7 @@ import type {
   SmartScaleMeasurement,
   DevicePriorityEntry,
 } from '@/services/records';
-import { latestWeights, progressIn, vitalsIn, yearOf } from '../figures';
+import { countedIn, latestWeights, progressIn, vitalsIn, yearOf } from '../figures';
 import { collect, takeReading, type Collection, type TypedReading } from '../readings';
 import { Refusal } from '../refusal';
 import { directionOf, keepSensorReadings, milligrams, registered } from '../sensors';
@@ -40,9 +40,8 @@ export const dataCapture: Service = (app, server) => {
   app.get('/yearlyData/:person/:year', (request) =>
     yearOf(personIn(server, request), parameter(request, 'year'), zoneOf(request)),
   );
-  app.get(
-    '/participant/burnedCalories/:person/:start/:end',
-    (request) => progressIn(personIn(server, request), windowIn(request), zoneOf(request)).burnCaloriesData ?? [],
+  app.get('/participant/burnedCalories/:person/:start/:end', (request) =>
+    countedIn(personIn(server, request), 'burned', windowIn(request), zoneOf(request)),
   );
 
   app.get('/devicelist_v2/:person', (request) => rankedSources(personIn(server, request).sources));
