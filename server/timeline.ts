@@ -1,4 +1,4 @@
-import { instantOf } from '@/domain/basics/numbers';
+import { instantOf } from '@/domain/time/dateWindows';
 
 /** A night stands at the time of waking up. */
 export interface Timed {

@@ -6,7 +6,7 @@ import { newcomersDashboard } from '../data/dashboard';
 import { at } from '../data/plan';
 import { dateIn, weekdayOf } from '../days';
 import type { Person } from '../people';
-import { exactBodyMassIndex, figuresOf, type Facts, type SentAnswers, bodyMassIndex } from './facts';
+import { exactBodyMassIndex, figuresOf, type Facts, type SentAnswers } from './facts';
 import { keepInOrder } from '../timeline';
 import { mealsFor } from './menus';
 
