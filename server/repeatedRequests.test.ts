@@ -30,7 +30,7 @@ it.each<[string, string, string, object, string]>([
     'a leave',
     people.coach,
     '/subscription_v2/block/',
-    { navigatorId, startTime: now, endTime: now, reason: 'Holidays' },
+    { navigatorId, startTime: now, endTime: '2099-01-01T00:00:00.000Z', reason: 'Holidays' },
     `/subscription_v2/block/${navigatorId}`,
   ],
   [

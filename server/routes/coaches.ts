@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { instantOf } from '@/domain/time/dateWindows';
 import { selfTestNamed, type SelfTestName } from '@/domain/readings/selfTests';
 import type { CoachPatient, NavigatorLeaveEntry } from '@/services/records';
 import { participantsOf } from '../care';

@@ -14,6 +14,7 @@ const navigation = {
   navigate: jest.fn(),
   resetTo: jest.fn(),
   goBack: jest.fn(),
+  isFocused: () => true,
   addListener: (_event: string, listener: () => void) => {
     listener();
     return () => undefined;
