@@ -13,7 +13,7 @@ const press = (page: Page, name: string | RegExp) =>
     .click();
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
 
-/** The basic questions of the risk questionnaire, up to the one about exercise; the rulers stay as they stand. */
+/** The basic questions of the risk questionnaire, up to the one about exercise; the ruler of the waist moves by one. */
 async function tellBasics(page: Page, measures: [weight: string, height: string]) {
   await choose(page, 'Chennai');
   await press(page, 'Next');
@@ -21,7 +21,9 @@ async function tellBasics(page: Page, measures: [weight: string, height: string]
   await choose(page, 'Female');
   for (const [name, value] of Object.entries({ Weight: measures[0], Height: measures[1], Waist: '71' })) {
     // The ruler comes to rest at what the page says.
-    await expect(page.getByRole('slider', { name })).toHaveAttribute('aria-valuetext', value);
+    const ruler = page.getByRole('slider', { name });
+    await expect(ruler).toHaveAttribute('aria-valuetext', value);
+    if (name === 'Waist') await ruler.press('ArrowRight');
     await press(page, 'Next');
   }
   await choose(page, '1-2 days a week, light exercises');
@@ -43,7 +45,7 @@ test('a newcomer learns her risk, and the questionnaire for a life plan knows wh
   await tellBasics(page, ['65', '168']);
   await choose(page, 'No');
   await expect(page.getByText('48 years')).toBeVisible();
-  await expect(page.getByText('71 cm')).toBeVisible();
+  await expect(page.getByText('72 cm')).toBeVisible();
   await press(page, 'Talk to us');
   await expect(page.getByText(/^Hi Pia,\s+Thanks for reaching out to us/).filter({ visible: true })).toBeVisible();
   await page.goBack();

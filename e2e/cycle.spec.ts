@@ -155,6 +155,9 @@ test("a day's log is refused once, then saved, summed up and changed", async ({ 
   await openAt(page, 10);
   await signIn(page, server, devi);
   await openTracker(page);
+  await day(page, -2).click();
+  await expect(page.getByText('Day 9', { exact: true })).toBeVisible();
+  await expect(button(page, 'How does your body feel today?')).toBeVisible();
   await server.fault({ path: '/pcos/get/datewisehealthdata/participant-devi', status: 500, times: 1 });
   await button(page, 'How does your body feel today?').click();
   await expect(page.getByText("What you noted about this day couldn't be loaded.")).toBeVisible();

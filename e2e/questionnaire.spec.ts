@@ -25,6 +25,10 @@ test('somebody without a plan answers the questions, sees the plan and begins wi
 
   await tellLifestyle(page);
   await expect(page.getByText('your sleep of 8 hours is in the top 10 percentile.')).toBeVisible();
+  await button(page, /^Change .*AM/).click();
+  await page.getByRole('slider', { name: 'Wake Up Time: hour' }).press('ArrowUp');
+  await next(page);
+  await expect(page.getByText(/^your sleep of 7 hours/)).toBeVisible();
   await next(page);
   await expect(page.getByText('Step 3 of 3')).toBeVisible();
 
@@ -91,6 +95,8 @@ test('who can have no plan yet learns why; a server that stumbles is asked again
   await answer(page, 'Hypertensive');
   await answer(page, 'Less than 2 years');
   await answer(page, 'Renal event', 'Cardiac event');
+  await page.getByRole('slider', { name: 'Diastolic Pressure' }).press('ArrowUp');
+  await expect(page.getByText('120/79 mm Hg')).toBeVisible();
   await next(page);
   await server.fault({ path: '/onboarding_v2/v2/lifeplan/eligibility/content', times: 2 });
   await tellHabitsAndSend(page);

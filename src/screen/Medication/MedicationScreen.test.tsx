@@ -24,18 +24,23 @@ async function open(mobile: string, profile: Profile) {
   store.dispatch(addProfileDetails(profile));
   store.dispatch(setProductData(ownPlan));
   store.dispatch(setPatientProductData({}));
-  await showScreen(MedicationScreen);
+  return showScreen(MedicationScreen);
 }
 
 afterEach(() => jest.restoreAllMocks());
 
 it('lets a coach change the medicines of the opened participant, and leaves the own plan alone', async () => {
   store.dispatch(addPatientProfileDetails(asha));
-  await open(people.coach, meera);
+  const { navigate } = await open(people.coach, meera);
   await screen.findByText('Telmisartan 40 mg');
-  await press(/^Delete Telmisartan/);
+  // Not the first of the day.
+  const evening = /Metformin 500 mg, 0?[789].*PM/i;
+  await press(new RegExp(`^Change ${evening.source}`, 'i'));
+  expect(navigate.mock.lastCall?.[1]).toMatchObject({ medicineData: { drugName: 'Metformin' } });
+  await press(new RegExp(`^Delete ${evening.source}`, 'i'));
   await press('Yes');
-  await waitFor(() => expect(screen.queryByText('Telmisartan 40 mg')).toBeNull());
+  await screen.findByText('Telmisartan 40 mg');
+  expect(screen.queryByRole('button', { name: evening })).toBeNull();
   expect(store.getState().product.productData).toEqual(ownPlan);
   expect(store.getState().product.patientProductData?.id).toBe('participant-asha');
 });
