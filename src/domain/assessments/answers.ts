@@ -46,12 +46,5 @@ export const answersIn = (progress: AnyProgress | null | undefined): AssessmentA
     };
   });
 
-/** A question's wording with the first name in its place. */
-export function questionText(question: AssessmentQuestion | undefined, firstName: string): string {
-  const text = question?.question ?? '';
-  // A function, since "$&" in a name would stand for something else.
-  return text.replace(text.includes('[[Name]]') ? '[[Name]]' : '[[NAME]]', () => firstName);
-}
-
 export const isCompleted = (progress: { nextQuestionType?: string | null } | null | undefined) =>
   progress?.nextQuestionType === 'test_completed';

@@ -1,9 +1,10 @@
 import type { AssessmentListItem } from '../records/assessments';
-import { answersBefore, questionText, withAnswer } from './answers';
+import { answersBefore, withAnswer } from './answers';
 import { DRS } from './endCodes';
 import { cardButtons, cardOf, fancyTimeFormat, getBtnStatus } from './list';
 import { heightMeasure, heightOf, waistMeasure, weightMeasure } from './measures';
 import type { Measure } from './measures';
+import { getQuestion } from './questions';
 
 const answer = (questionAlias: string, userAnswer = 'old') => ({ questionAlias, userAnswer });
 
@@ -20,7 +21,7 @@ test.each([
   ['Well, [[NAME]]?', 'Well, A$&a?'],
   [undefined, ''],
 ])('"%s" greets by the first name', (question, text) => {
-  expect(questionText({ alias: 'one', question }, 'A$&a')).toBe(text);
+  expect(getQuestion('one', [{ alias: 'one', question }], 'A$&a')).toBe(text);
 });
 
 test.each([

@@ -14,7 +14,7 @@ const routine: ExerciseRoutine = {
   ],
 };
 const day = new Date('2026-12-23T20:30:00+05:30');
-const { flatListData, combinedExercises } = exercises.mapExerciseData(routine, day);
+const { flatListData, combinedExercises, ...mapped } = exercises.mapExerciseData(routine, day);
 
 test('a routine becomes sections and one list in the order of doing', () => {
   expect(flatListData.map(({ section, data }) => [section, data.length])).toEqual([
@@ -27,6 +27,7 @@ test('a routine becomes sections and one list in the order of doing', () => {
     'Squats Cool Down',
     'Lie still Cool Down',
   ]);
+  expect(mapped).toMatchObject({ warmUpExercises: [], mainExercises: [{ category: 'Main Workout' }] });
   expect(exercises.mapExerciseData({}, day)).toEqual({ flatListData: [], combinedExercises: [] });
 });
 

@@ -30,7 +30,10 @@ const groups = [
 
 export const concatenateArrays = <Item>(...lists: (readonly Item[])[]): Item[] => lists.flat();
 
-/** The routine with its three groups as sections, and all its exercises in the order in which they are done. */
+/**
+ * The routine with its three groups mapped, the same as sections, and all its exercises in the order in
+ * which they are done.
+ */
 export function mapExerciseData(routine: ExerciseRoutine | undefined, selectedDate: Date) {
   if (!routine || Object.keys(routine).length === 0) return { flatListData: [], combinedExercises: [] };
   const mapped = groups.map(([category, field], index): ExerciseSection => {
@@ -43,7 +46,12 @@ export function mapExerciseData(routine: ExerciseRoutine | undefined, selectedDa
     }));
     return { section: data.length > 0 ? category : '', data, index };
   });
-  return { ...routine, flatListData: mapped, combinedExercises: concatenateArrays(...mapped.map(({ data }) => data)) };
+  return {
+    ...routine,
+    ...Object.fromEntries(groups.map(([, field], index) => [field, mapped[index]?.data])),
+    flatListData: mapped,
+    combinedExercises: concatenateArrays(...mapped.map(({ data }) => data)),
+  };
 }
 
 /** The same exercise can warm up and cool down, under one id. */

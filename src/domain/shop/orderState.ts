@@ -9,13 +9,19 @@ const known: Partial<Record<string, string>> = {
   EXPIRED: 'Expired',
 };
 
+/** The word for a status that the server names. */
+export const getStatusText = (status: string | null | undefined) => known[status ?? ''];
+
+/** Green while an order runs, else red. */
+export const getColorText = (status: string) => (status === 'ACTIVE' ? '#4cc93d' : '#ff7777');
+
 const isLater = (date: string | undefined, now: Date) => date !== undefined && Date.parse(date) > now.getTime();
 
 /** What has become of a plan order, in a word. */
 export function stateWord({ subscription, subscriptionPlanResult }: PlanOrder, now: Date): string {
   const [entry] = subscription ?? [];
   if (!entry) return 'Failed';
-  const word = known[entry.status ?? ''];
+  const word = getStatusText(entry.status);
   if (word) return word;
   if (entry.cancelled) return 'Cancelled';
   const hasNoEnd = subscriptionPlanResult?.price?.[0]?.noOfMonths === 0;

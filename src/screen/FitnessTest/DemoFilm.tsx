@@ -6,25 +6,25 @@ import { PlayMark } from '@/components/PlayMark';
 import { colorSchemes } from '@/components/theme';
 import { useInFront } from '@/components/useInFront';
 import { webAddress } from '@/components/WebPage/webAddress';
+import type { getThumbnailAndVideoURL } from '@/domain/assessments/questions';
 import { useAppNavigation } from '@/routes';
-import type { AssessmentQuestion } from '@/services/records';
 import { SiteFilm } from '@/shared/media/SiteFilm';
 import { VideoLibraryPlayer } from '@/shared/media/VideoLibraryPlayer';
 
 interface DemoFilmProps {
-  question: AssessmentQuestion | undefined;
+  film: ReturnType<typeof getThumbnailAndVideoURL>;
   /** Whether the film has taken the place of its still. It outlives the page: a film that was left playing plays again. */
   opened: boolean;
   onOpen: (opened: boolean) => void;
 }
 
 /** Shows how an exercise is done. */
-export function DemoFilm({ question, opened, onOpen }: DemoFilmProps) {
+export function DemoFilm({ film, opened, onOpen }: DemoFilmProps) {
   const navigation = useAppNavigation();
   const inFront = useInFront();
   const { width } = useAppWindow();
   const [playing, setPlaying] = useState(false);
-  const { videoId, thumbnail, link } = question ?? {};
+  const { videoId, thumbnail, videoUrl } = film;
   const still = webAddress(thumbnail ?? undefined);
   return (
     <>
@@ -43,20 +43,20 @@ export function DemoFilm({ question, opened, onOpen }: DemoFilmProps) {
           onPlayingChange={(now) => inFront && setPlaying(now)}
           style={styles.site}
         />
-      ) : opened && link ? (
+      ) : opened && videoUrl ? (
         <View style={[styles.player, { width }]}>
           <VideoLibraryPlayer
-            videoData={{ video: link }}
+            videoData={{ video: videoUrl }}
             playVideo
             closeVideoscreen={() => onOpen(false)}
             onEnterFullscreen={() => {
               onOpen(false);
-              navigation.navigate('VideoPlayer', { goBack: 'true', videoUrl: link });
+              navigation.navigate('VideoPlayer', { goBack: 'true', videoUrl });
             }}
           />
         </View>
       ) : (
-        Boolean(link) && (
+        Boolean(videoUrl) && (
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Play the demo video"

@@ -11,7 +11,7 @@ import { useTestPicture } from './useTestPicture';
 /** Two stretches: for each of them how it goes, a film, and how far one came. */
 export default function Flexibility() {
   const taking = useFitnessTest('Flexibility');
-  const { page, question, chosen } = taking;
+  const { page, chosen } = taking;
   const size = useTestPicture();
   const [filmOpened, setFilmOpened] = useState(false);
   const isFirst = page < 4;
@@ -31,7 +31,7 @@ export default function Flexibility() {
           />
         </>
       )}
-      {step === 1 && <DemoFilm key={page} question={question} opened={filmOpened} onOpen={setFilmOpened} />}
+      {step === 1 && <DemoFilm key={page} film={taking.demo} opened={filmOpened} onOpen={setFilmOpened} />}
       {step === 2 && (
         <>
           <CustomText
@@ -45,7 +45,7 @@ export default function Flexibility() {
           {picture}
           <OptionButtons
             large
-            options={question?.optionList}
+            options={taking.options}
             isChosen={({ alias }) => String(alias) === chosen}
             onChoose={({ alias, optionScore }) => void taking.answer(alias, optionScore)}
           />

@@ -74,7 +74,7 @@ function StrengthTest({ route, pose, instruction, seconds, keepsRunning = false 
           <CustomText desc={instruction} h3 semibold center textColor={colorSchemes.white} />
         </>
       )}
-      {content === 2 && <DemoFilm question={taking.question} opened={filmOpened} onOpen={setFilmOpened} />}
+      {content === 2 && <DemoFilm film={taking.demo} opened={filmOpened} onOpen={setFilmOpened} />}
       {content === 3 && (
         <>
           <StopwatchPicture size={size} />

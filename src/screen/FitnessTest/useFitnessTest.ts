@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { questionText } from '@/domain/assessments/answers';
 import {
   answerFitness,
   backInFitness,
@@ -10,6 +9,7 @@ import {
   resultTitle,
 } from '@/domain/assessments/fitness';
 import type { FitnessRoute } from '@/domain/assessments/fitness';
+import { getOptionsList, getQuestion, getThumbnailAndVideoURL } from '@/domain/assessments/questions';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
 import { showToast } from '@/services/notices';
@@ -34,7 +34,7 @@ export function useFitnessTest(route: FitnessRoute, firstPage?: number) {
   /** Only a test that was started can be answered. */
   const id = viewReport ? undefined : record.assessment?.id;
   const { alias = '', title = '' } = test.questions[questionOnPage(test, viewReport ? Infinity : way.page)] ?? {};
-  const question = record.assessment?.questions.find((one) => one.alias === alias);
+  const questions = record.assessment?.questions;
 
   const submit = async (answers: readonly AssessmentAnswer[]) => {
     if (!id) return;
@@ -57,8 +57,9 @@ export function useFitnessTest(route: FitnessRoute, firstPage?: number) {
     isThere: id !== undefined,
     page: way.page,
     title,
-    question,
-    questionText: questionText(question, firstName),
+    questionText: getQuestion(alias, questions, firstName),
+    options: getOptionsList(alias, questions),
+    demo: getThumbnailAndVideoURL(alias, questions),
     /** What was last chosen for the question in view. */
     chosen: way.chosen[alias],
     sending,

@@ -9,10 +9,10 @@ import { DateWheels } from '@/components/pickers/DateWheels';
 import { GenderTiles } from '@/components/fields/GenderTiles';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
-import { questionText } from '@/domain/assessments/answers';
 import { glucoseHint, glucoseUnit, glucoseValue, isNoTest } from '@/domain/assessments/glucoseTest';
 import { heightMeasure, waistMeasure, weightMeasure } from '@/domain/assessments/measures';
 import type { Measure } from '@/domain/assessments/measures';
+import { getOptionsList, getQuestion } from '@/domain/assessments/questions';
 import type { RiskFields } from '@/domain/assessments/riskFields';
 import { AT_BIRTH, sexesAtBirth } from '@/domain/assessments/riskWay';
 import { countryHere } from '@/domain/places/countryHere';
@@ -93,7 +93,7 @@ function NamePage({ questionnaire, question }: RiskPageProps & { question: strin
 function GlucosePage({ questionnaire, question }: RiskPageProps & { question: string }) {
   const { fields, change, answer, questions } = questionnaire;
   const { test } = fields;
-  const options = questions.find(({ alias }) => alias === 'bloodGlucoseLevel')?.optionList ?? [];
+  const options = getOptionsList('bloodGlucoseLevel', questions) ?? [];
   const asksValue = test !== undefined && !isNoTest(test);
   return (
     <>
@@ -131,8 +131,7 @@ export function RiskPage(page: RiskPageProps) {
   const usesPounds = useAppSelector((state) => regionUnits(state).isValidUSUser);
   const [units, setUnits] = useState<Record<string, 0 | 1>>({ weight: usesPounds ? 1 : 0 });
   const alias = way.open;
-  const question = questions.find((one) => one.alias === alias);
-  const text = questionText(question, fields.firstName.trim());
+  const text = getQuestion(alias, questions, fields.firstName.trim());
   const sexes: Partial<Record<string, 'male' | 'female'>> = {
     Male: 'male',
     Female: 'female',
@@ -241,7 +240,7 @@ export function RiskPage(page: RiskPageProps) {
         <>
           <Heading text={text} />
           <OptionButtons
-            options={question?.optionList}
+            options={getOptionsList(alias, questions)}
             inPairs={alias === 'city' || alias === 'do_you_have_comorbidities'}
             isChosen={(option) => String(option.alias) === way.chosen[alias]}
             onChoose={(option) => answer({}, option)}

@@ -1,12 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
+import { getColorText } from '@/domain/shop/orderState';
 
-/** The state of an order in a word: green while it runs, else red. */
+/** Darker, to be read on white. */
+const lettering = { '#4cc93d': '#217A17', '#ff7777': '#C02B2B' } as const;
+
+/** The state of an order in a word. */
 export function StateChip({ word }: { word: string }) {
-  const [border, text] = word === 'Active' ? ['#4cc93d', '#217A17'] : ['#ff7777', '#C02B2B'];
+  const colour = getColorText(word.toUpperCase());
   return (
-    <View style={[styles.chip, { borderColor: border }]}>
-      <CustomText desc={word} p3 bold textColor={text} />
+    <View style={[styles.chip, { borderColor: colour }]}>
+      <CustomText desc={word} p3 bold textColor={lettering[colour]} />
     </View>
   );
 }
