@@ -19,8 +19,10 @@ test('a low glucose value is warned of, and stays typed with its time until the 
   await button(page, 'Glucose Levels').click();
   await button(page, 'Submit').click();
   await expect(page.getByText('Please select test type')).toBeVisible();
-  await page.getByRole('combobox', { name: /Test type/ }).click();
-  await page.getByRole('radio', { name: 'Fasting' }).click();
+  for (const type of ['Random', 'Fasting']) {
+    await page.getByRole('combobox', { name: /Test type/ }).click();
+    await page.getByRole('radio', { name: type }).click();
+  }
   await field(page, 'Blood Glucose').fill('9000000200');
   await submit(page);
   const monstrous = field(page, 'Blood Glucose');

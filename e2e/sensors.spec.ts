@@ -84,6 +84,8 @@ test('Health Connect stays off when the server refuses, and sends its readings o
     await page.getByRole('button', { name: 'Settings' }).click();
   };
   await reopen('missing');
+  await page.getByRole('button', { name: 'Fitness' }).click();
+  await expect(page.getByRole('slider', { name: /^Health Connect, place 1/ })).toBeVisible();
   await connect.click();
   await expect(connect).not.toBeChecked();
   await reopen('refused');

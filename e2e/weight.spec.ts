@@ -81,9 +81,9 @@ test('without Bluetooth or its permission one is told so; a known scale can be f
   await waysToWeigh('/?bluetooth=on&platform=web&bridge=none', bridgeScale)(page);
   await expect(page.getByText(/^This scale can't be used/)).toBeVisible();
 
-  await waysToWeigh('/', bluetoothScale, 'SICTECH_BLE')(page);
+  await waysToWeigh('/', bluetoothScale, /^Scale at my sister/)(page);
   // It is far from being reached.
-  await expect(button(page, 'SICTECH_BLE, Selected')).toBeVisible();
+  await expect(button(page, /^Scale at my sister.*, Selected$/)).toBeVisible();
   await press('Menu of SICTECH_BLE', 'Forget Device')(page);
   await expect(button(page, 'SICTECH_BLE')).toHaveCount(0);
   await expect(button(page, /^Scale at my sister/)).toBeVisible();
@@ -152,7 +152,10 @@ test('a history that can not be had is not called empty', async ({ page, server 
   await expect(page.getByText('The history could not be loaded.')).toBeVisible();
   await expect(page.getByText('No Records Found')).toBeHidden();
   await press('Try again')(page);
-  await expect(button(page, /^Details of /).first()).toBeVisible();
+  const second = button(page, /^Details of .* kg$/).nth(1);
+  const weight = /[\d.]+ kg$/.exec((await second.getAttribute('aria-label')) ?? '')?.[0];
+  await second.click();
+  await expect(button(page, `Weight ${weight}`)).toBeVisible();
 });
 
 test('a coach reads one history after the other', async ({ page, server }) => {
