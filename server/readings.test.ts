@@ -38,7 +38,7 @@ it.each([
   ['spO2', { reading: '970' }, 'between 20 and 100 %'],
   ['heartRate', { reading: '720' }, 'between 15 and 350 bpm'],
   ['bloodPressure', { systolic: '1200', diastolic: '80' }, 'between 20 and 300 mmHg'],
-  ['bloodPressure', { systolic: '80', diastolic: '120' }, 'The systolic value is the higher one'],
+  ['bloodPressure', { systolic: '80', diastolic: '120' }, 'The systolic value must be the higher one'],
 ])('refuses a typed %s of %j with the reason', async (kind, typed, reason) => {
   const deviceReading = { [kind]: { testType: 'fasting', time: new Date().toISOString(), ...typed } };
   const payload = { email: 'asha@tavo.example', deviceReading };

@@ -162,7 +162,7 @@ export function takeReading(person: Person, kind: string, typed: TypedReading) {
   } else if (kind === 'bloodPressure') {
     const systolic = number(typed.systolic, 'pressure');
     const diastolic = number(typed.diastolic, 'pressure');
-    if (diastolic >= systolic) throw new Refusal(400, 'The systolic value is the higher one. Please check both.');
+    if (diastolic >= systolic) throw new Refusal(400, 'The systolic value must be the higher one. Please check both.');
     keepOnce(history.pressure, { ...common, systolic, diastolic });
   } else if (kind === 'bodyWeight') {
     weigh(person, number(typed.reading, 'weight'), { time, src: 'manual' });

@@ -33,12 +33,15 @@ export function useReadingForm(test: SelfTest, plannedType: string | undefined) 
   const [sending, setSending] = useState(0);
 
   const needsType = test.name === 'blood glucose';
-  const fields = test.fields.map((field, place) => {
+  const warned = test.fields.map((field) => {
     const text = typed[field.name] ?? '';
-    const lacks = text === '' && missing.includes(field.name) ? field.missing : undefined;
-    const isLast = place === test.fields.length - 1;
-    const reason = isLast && refused?.typed === typed ? refused.reason : undefined;
-    return { ...field, text, error: lacks ?? reason ?? readingWarning(field, text) };
+    return { ...field, text, warning: readingWarning(field, text) };
+  });
+  const doubtful = warned.find(({ warning }) => warning !== '') ?? warned.at(-1);
+  const fields = warned.map((field) => {
+    const lacks = field.text === '' && missing.includes(field.name) ? field.missing : undefined;
+    const reason = field === doubtful && refused?.typed === typed ? refused.reason : undefined;
+    return { ...field, error: lacks ?? reason ?? field.warning };
   });
 
   return {
