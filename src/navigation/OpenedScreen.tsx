@@ -6,13 +6,15 @@ import type { ScreenLoader } from '@/routes';
 import { useAppSelector } from '@/store';
 import { signOut } from '@/store/signOut';
 import { screenLoader } from './features';
-import { PlannedScreen } from './PlannedScreen';
 import { freshEachTime } from '@/routes/routeSets';
 import { screenNavigation } from './screenNavigation';
 import type { LibraryNavigation } from './screenNavigation';
 
 /** The routes that hold navigators of their own. They contain routes themselves, so they are handed down. */
 export const ShellScreens = createContext<Partial<Record<string, ScreenLoader>>>({});
+
+/** A route without a page says that it could not be opened, and offers the way back. */
+const noPage: ScreenLoader = () => Promise.reject(new Error('This route has no page'));
 
 /** Stands after the screen, so that the screen's listeners are there when it speaks. */
 function FocusEvents({ focused, announce }: { focused: boolean; announce: (event: 'focus' | 'blur') => void }) {
@@ -31,17 +33,13 @@ export function OpenedScreen() {
   const library = useNavigation() as unknown as LibraryNavigation;
   const signedIn = useAppSelector((state) => state.auth.loggedInStatus === 'signedIn');
   const [{ navigation, announce }] = useState(() => screenNavigation(library));
-  const load = useContext(ShellScreens)[name] ?? screenLoader(name);
+  const load = useContext(ShellScreens)[name] ?? screenLoader(name) ?? noPage;
   if (!focused && freshEachTime.has(name)) return null;
   return (
     <OpenScreenContext value={{ navigation, parameters: params }}>
-      {load ? (
-        <LoadedLater name={name} load={load} onLogOut={signedIn ? () => signOut() : undefined}>
-          <FocusEvents focused={focused} announce={announce} />
-        </LoadedLater>
-      ) : (
-        <PlannedScreen name={name} />
-      )}
+      <LoadedLater name={name} load={load} onLogOut={signedIn ? () => signOut() : undefined}>
+        <FocusEvents focused={focused} announce={announce} />
+      </LoadedLater>
     </OpenScreenContext>
   );
 }

@@ -28,7 +28,8 @@ jest.mock('./features', () => {
     Dashboard: door('See the plan', ({ navigate }) => navigate('Onboarding', { screen: 'Summary' })),
     Summary: door('Begin', ({ resetTo }) => resetTo('Life')),
   };
-  return { screenLoader: (name: string) => screens[name] && (async () => screens[name]) };
+  const another = door('Another page', () => undefined);
+  return { screenLoader: (name: string) => async () => screens[name] ?? another };
 });
 
 let answerProfile: () => void;

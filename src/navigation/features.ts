@@ -9,7 +9,7 @@ const screens: Partial<Record<string, ScreenLoader>> = Object.assign(
 /** The profile is a tab and a route of the stack. */
 const sameScreen: Partial<Record<string, RouteName>> = { ProfileViews: 'Profile' };
 
-/** Loads the screen of a route; nothing for a route whose feature is still to come. */
+/** Loads the screen of a route; nothing for one that no feature brings. */
 export function screenLoader(name: string): ScreenLoader | undefined {
   return screens[name] ?? screens[sameScreen[name] ?? ''];
 }
