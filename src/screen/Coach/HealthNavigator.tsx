@@ -6,7 +6,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/pickers/DateTimePicker';
-import { EmptyState } from '@/components/EmptyState';
 import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
@@ -14,39 +13,22 @@ import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { useRecovery } from '@/components/useRecovery';
 import { fullName } from '@/domain/people/names';
-import { hoursAsleep, wholeKilograms } from '@/domain/people/participantAnswers';
 import { objectHasValue, sameEmail } from '@/domain/basics/values';
 import { useAppNavigation } from '@/routes';
-import type { FailedAnswer } from '@/services/ask';
 import { sendLog } from '@/services/errorLog';
-import { showAlert, showToast } from '@/services/notices';
-import type { PentagonAssessmentRequest, Profile } from '@/services/records';
-import { getProfile } from '@/services/requests/account';
-import { getNavigatorParticipants, getParticipantAssessment } from '@/services/requests/coaching';
+import { getNavigatorParticipants } from '@/services/requests/coaching';
 import { openConversation } from '@/shared/careTeam/openChat';
 import { store, useAppDispatch, useAppSelector } from '@/store';
-import { keepParticipantProfile, openParticipant, reasonFor } from '@/store/actions';
+import { openParticipant } from '@/store/actions';
 import { signedInEmail } from '@/store/selectors';
-import { NavigatorLifePlan } from './NavigatorLifePlan';
+import { OpenedPlan } from './OpenedPlan';
+import { useAssessmentData } from './useAssessmentData';
 
 /** From the Monday after the Sunday that begins this week to the Sunday after it. */
 function selectableDays(now: Date) {
   const sunday = startOfWeek(now, { weekStartsOn: 0 });
   return { earliest: addDays(sunday, 1), latest: endOfDay(addDays(sunday, 7)) };
 }
-
-const assessmentRequest = (email: string, profile: Profile): PentagonAssessmentRequest => ({
-  bpDiastolicValue: profile.bpDiastolicValue,
-  bpSystolicValue: profile.bpSystolicValue,
-  caloricConsumpstionInput: profile.calorieConsumption,
-  email,
-  hba1cLevel: profile.hba1cLevel,
-  medicationInput: profile.missingDose,
-  selfTestingInput: profile.selfTesting,
-  weight: wholeKilograms(profile.fitness?.weightInKilogramScale),
-  steps: profile.steps,
-  sleepDuration: hoursAsleep(profile),
-});
 
 /** A coach's working view of one participant: answers, goals and the plan of a day. */
 export default function HealthNavigator() {
@@ -55,13 +37,9 @@ export default function HealthNavigator() {
   const coachEmail = useAppSelector(signedInEmail);
   const chosen = useAppSelector((state) => state.videoLibrary.selectedParticipant);
   const opened = useAppSelector((state) => state.videoLibrary.openedParticipant);
-  const profile = useAppSelector((state) => state.product.patientProfileDetails);
-  const plan = useAppSelector((state) => state.product.patientProductData);
   const [date, setDate] = useState(() => new Date());
   const [choosesDate, setChoosesDate] = useState(false);
   const [showsPlan, setShowsPlan] = useState(false);
-  /** Whose assessment is on its way. */
-  const [assessing, setAssessing] = useState<string>();
   const participants = useLoaded(coachEmail || undefined, async () => {
     const answer = await getNavigatorParticipants(coachEmail);
     if (!answer.ok && answer.status === undefined) sendLog('navigator api err', { error: answer.reason });
@@ -73,6 +51,7 @@ export default function HealthNavigator() {
   /** Whether a reply still belongs to what the coach looks at. */
   const isInFront = () =>
     navigation.isFocused() && store.getState().videoLibrary.selectedParticipant.email === chosen.email;
+  const [getAssessment, assessing] = useAssessmentData(email, isInFront);
 
   const getLifePlan = () => {
     setShowsPlan(true);
@@ -92,49 +71,6 @@ export default function HealthNavigator() {
       },
       { navigate: navigation.navigate, isFocused: isInFront },
     );
-
-  const tell = (answer: FailedAnswer) => showToast(reasonFor(answer));
-  const assess = async () => {
-    const answer = await getProfile(email.toLowerCase());
-    if (!isInFront()) return;
-    if (!answer.ok) return tell(answer);
-    dispatch(keepParticipantProfile(email, answer.body));
-    if (!objectHasValue(answer.body)) return;
-    const result = await getParticipantAssessment(assessmentRequest(email, answer.body));
-    if (!isInFront()) return;
-    if (!result.ok) return tell(result);
-    if (result.body.statusCode === 200) navigation.navigate('PentagonChart', { data: result.body });
-    else showAlert('', 'No Assement details found');
-  };
-  const getAssessment = async () => {
-    setAssessing(email);
-    await assess();
-    setAssessing((now) => (now === email ? undefined : now));
-  };
-
-  const view = () => {
-    if (assessing === email) return <Spinner />;
-    if (!showsPlan || !isOpen) return null;
-    if (opened.profile === 'loading' || opened.plan === 'loading') return <Spinner />;
-    const again = { label: 'Try again', onPress: getLifePlan };
-    const failure = opened.profile === 'failed' && <EmptyState text={opened.reason ?? ''} action={again} />;
-    if (opened.plan === 'failed') {
-      return failure || <EmptyState text="The life plan could not be loaded." action={again} />;
-    }
-    if (!plan.lifePlanRequests) return failure || <EmptyState text={`${fullName(chosen)} has no life plan yet.`} />;
-    return (
-      <>
-        {failure}
-        <NavigatorLifePlan
-          newData={plan}
-          selDate={date}
-          profile={profile}
-          selectedParticipant={chosen}
-          canLog={opened.profile === 'there'}
-        />
-      </>
-    );
-  };
 
   return (
     <SheetPage title="Health Navigator" onBack={navigation.goBack}>
@@ -172,7 +108,7 @@ export default function HealthNavigator() {
             <View style={styles.rule} />
           </>
         )}
-        {view()}
+        {assessing ? <Spinner /> : showsPlan && isOpen && <OpenedPlan date={date} onTryAgain={getLifePlan} />}
       </ScrollView>
       {choosesDate && (
         <DatePicker

@@ -1,0 +1,31 @@
+import { EmptyState } from '@/components/EmptyState';
+import { Spinner } from '@/components/Spinner';
+import { fullName } from '@/domain/people/names';
+import { useAppSelector } from '@/store';
+import { NavigatorLifePlan } from './NavigatorLifePlan';
+
+/** What a coach has opened of a participant: the plan of a day, or why it can't be shown. */
+export function OpenedPlan({ date, onTryAgain }: { date: Date; onTryAgain: () => unknown }) {
+  const { selectedParticipant: chosen, openedParticipant: opened } = useAppSelector((state) => state.videoLibrary);
+  const profile = useAppSelector((state) => state.product.patientProfileDetails);
+  const plan = useAppSelector((state) => state.product.patientProductData);
+  if (opened.profile === 'loading' || opened.plan === 'loading') return <Spinner />;
+  const again = { label: 'Try again', onPress: onTryAgain };
+  const failure = opened.profile === 'failed' && <EmptyState text={opened.reason ?? ''} action={again} />;
+  if (opened.plan === 'failed') {
+    return failure || <EmptyState text="The life plan could not be loaded." action={again} />;
+  }
+  if (!plan.lifePlanRequests) return failure || <EmptyState text={`${fullName(chosen)} has no life plan yet.`} />;
+  return (
+    <>
+      {failure}
+      <NavigatorLifePlan
+        newData={plan}
+        selDate={date}
+        profile={profile}
+        selectedParticipant={chosen}
+        canLog={opened.profile === 'there'}
+      />
+    </>
+  );
+}
