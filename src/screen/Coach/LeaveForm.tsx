@@ -5,12 +5,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { DateTimePicker } from '@/components/pickers/DateTimePicker';
+import { FieldError } from '@/components/fields/FieldError';
 import { Icon } from '@/components/Icon';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 import { timeText } from '@/domain/time/timeText';
 import { tellFailure } from '@/services/ask';
-import { showToast } from '@/services/notices';
 import { postLeave } from '@/services/requests/coaching';
 
 /** "December 17th, 5:38 pm"; nothing for a time that can't be read. */
@@ -28,10 +28,12 @@ export function LeaveForm({ coachId, onClose, onSaved }: LeaveFormProps) {
   const [start, setStart] = useState(opened);
   const [end, setEnd] = useState(opened);
   const [reason, setReason] = useState('');
+  const [tooShort, setTooShort] = useState(false);
   const [picks, setPicks] = useState<'start' | 'end'>();
 
   const save = async () => {
-    if (!isAfter(end, start)) return showToast('The leave must end after it begins. Please choose a later end.');
+    setTooShort(!isAfter(end, start));
+    if (!isAfter(end, start)) return;
     const times = { startTime: start.toISOString(), endTime: end.toISOString() };
     const answer = await postLeave({ navigatorId: coachId, ...times, reason });
     if (answer.ok) onSaved();
@@ -63,7 +65,10 @@ export function LeaveForm({ coachId, onClose, onSaved }: LeaveFormProps) {
         textColor={colorSchemes.black}
       />
       {field('From :', start, 'start')}
-      {field('To :', end, 'end')}
+      <View>
+        {field('To :', end, 'end')}
+        <FieldError text={tooShort ? 'The leave must end after it begins. Please choose a later end.' : undefined} />
+      </View>
       <TextField
         label="Reason"
         labelHidden
@@ -73,7 +78,7 @@ export function LeaveForm({ coachId, onClose, onSaved }: LeaveFormProps) {
         value={reason}
         onChangeText={setReason}
       />
-      <Button label="Update Leave" onPress={save} />
+      <Button label="Update Leave" submits onPress={save} />
       <Button label="Close" kind="outlined" onPress={onClose} />
       {picks && (
         <DateTimePicker
