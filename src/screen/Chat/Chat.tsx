@@ -6,6 +6,7 @@ import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
+import { isBlank } from '@/domain/basics/words';
 import { isSeen } from '@/domain/chat/chatMessages';
 import { chatAllowed } from '@/domain/people/contactRules';
 import { sound } from '@/platform/sound';
@@ -104,7 +105,7 @@ export default function Chat() {
   );
 
   const sendText = async () => {
-    if (text === '' || thread === undefined) return;
+    if (isBlank(text) || thread === undefined) return;
     captureEverywhere('Chat_Send_Message_clicked');
     const written = text;
     setText('');
@@ -182,7 +183,7 @@ export default function Chat() {
             text={text}
             onChangeText={setText}
             attachment={shownFile && <PendingFile file={shownFile} onDelete={() => setPending(undefined)} />}
-            idle={text === '' && !pending}
+            idle={isBlank(text) && !pending}
             onSend={() => {
               void (shownFile ? sendFile() : sendText());
               list.current?.scrollToNewest();
