@@ -209,7 +209,7 @@ test('the health navigator shows, plans and logs for the chosen participant alon
   await press(page, 'Awesome!');
   const tracker = page.getByRole('heading', { name: 'My Food Tracker' }).locator('..');
   await expect(tracker).toContainText('Asha Raman');
-  await press(page, 'Back', 'Back');
+  await press(page, 'Back');
 
   await press(page, 'Choose date');
   await page.getByRole('button', { name: /^Saturday/, disabled: false }).click();

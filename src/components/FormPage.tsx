@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormScroll } from './fields/faults';
+import { FormScroll } from './fields/FormFrame';
 import { SheetPage } from './SheetPage';
 import type { SheetPageProps } from './SheetPage';
 

@@ -3,7 +3,7 @@ import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AppLayer } from './AppLayer';
 import { CustomText } from '../CustomText';
-import { FormFrame, FormScroll } from '../fields/faults';
+import { FormFrame, FormScroll } from '../fields/FormFrame';
 import { IconButton } from '../IconButton';
 import { TapOutside } from './TapOutside';
 import { backdropColour, cardShadow, colorSchemes } from '../theme';

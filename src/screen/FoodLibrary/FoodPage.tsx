@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { FormScroll } from '@/components/fields/faults';
+import { FormScroll } from '@/components/fields/FormFrame';
 import { SheetPage } from '@/components/SheetPage';
 import type { SheetPageProps } from '@/components/SheetPage';
 import { ParticipantName } from '@/shared/participant/ParticipantName';

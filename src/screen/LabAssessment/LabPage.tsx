@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { FormFrame, FormScroll } from '@/components/fields/faults';
+import { FormFrame, FormScroll } from '@/components/fields/FormFrame';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useAppNavigation } from '@/routes';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { FormScroll } from '@/components/fields/faults';
+import { FormScroll } from '@/components/fields/FormFrame';
 import { FoldingList } from '@/components/lists/FoldingList';
 import { SheetPage } from '@/components/SheetPage';
 import { TellingPopup } from '@/components/popups/TellingPopup';

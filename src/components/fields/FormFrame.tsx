@@ -1,18 +1,9 @@
-import { createContext, useContext, useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScrollViewProps } from 'react-native';
-
-interface Form {
-  /** Where its fields say what is wrong with them. */
-  faults: Set<View>;
-  scroller: ScrollView | null;
-  /** Stands where the scrolled content begins. */
-  start: View | null;
-  leadToFault: () => void;
-}
-
-const FormContext = createContext<Form | undefined>(undefined);
+import { FormContext } from './faults';
+import type { Form } from './faults';
 
 /** What stands above a fault's text: the field and its label. */
 const FIELD = 110;
@@ -69,22 +60,5 @@ export function FormScroll({ children, ...scroll }: ScrollViewProps) {
     </ScrollView>
   );
 }
-
-/** For the place at which a field says what is wrong. */
-export function useFaultPlace(text: string | undefined) {
-  const form = useContext(FormContext);
-  const place = useRef<View>(null);
-  const isWrong = Boolean(text);
-  useEffect(() => {
-    const view = place.current;
-    if (!form || !view || !isWrong) return;
-    form.faults.add(view);
-    return () => void form.faults.delete(view);
-  }, [form, isWrong]);
-  return place;
-}
-
-/** For a control that sends the form around it: leads to the first field that needs something, if one does. */
-export const useLeadToFault = () => useContext(FormContext)?.leadToFault;
 
 const styles = StyleSheet.create({ start: { position: 'absolute', top: 0 } });

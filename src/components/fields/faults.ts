@@ -1,0 +1,31 @@
+import { createContext, useContext, useEffect, useRef } from 'react';
+import type { ScrollView, View } from 'react-native';
+
+/** What a form's parts know of each other. The very first page has buttons too, so this stays small. */
+export interface Form {
+  /** Where its fields say what is wrong with them. */
+  faults: Set<View>;
+  scroller: ScrollView | null;
+  /** Stands where the scrolled content begins. */
+  start: View | null;
+  leadToFault: () => void;
+}
+
+export const FormContext = createContext<Form | undefined>(undefined);
+
+/** For the place at which a field says what is wrong. */
+export function useFaultPlace(text: string | undefined) {
+  const form = useContext(FormContext);
+  const place = useRef<View>(null);
+  const isWrong = Boolean(text);
+  useEffect(() => {
+    const view = place.current;
+    if (!form || !view || !isWrong) return;
+    form.faults.add(view);
+    return () => void form.faults.delete(view);
+  }, [form, isWrong]);
+  return place;
+}
+
+/** For a control that sends the form around it: leads to the first field that needs something, if one does. */
+export const useLeadToFault = () => useContext(FormContext)?.leadToFault;
