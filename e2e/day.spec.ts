@@ -50,6 +50,9 @@ test('a timeline left open overnight has no dose of the day before', async ({ pa
   await page.clock.fastForward('10:00:00');
   await expect(weekly).not.toBeAttached();
   await expect(page.getByText('Telmisartan 40 mg')).toBeAttached();
+  await button(page, 'Pick another day').click();
+  await chooseDay(page, 6);
+  await expect(page.getByText(/Vitamin D3 60000 IU/).filter({ visible: true })).toBeVisible();
 });
 
 test('a medicine is added for some days, changed and removed', async ({ page, server }) => {

@@ -32,6 +32,11 @@ async function openMeal(page: Page, way: 'Text' | 'Photo', meal: string) {
   await button(page, new RegExp(`^${meal} \\(`)).click();
 }
 
+const turn = async (page: Page, wheel: string, steps = 1) => {
+  await page.getByLabel(wheel).focus();
+  for (let step = 0; step < steps; step++) await page.getByLabel(wheel).press('ArrowDown');
+};
+
 const backToDashboard = (page: Page) => button(page, 'Back').click();
 
 test('a lunch is logged by text, added to, changed and taken out, and the dashboard counts along', async ({
@@ -56,9 +61,7 @@ test('a lunch is logged by text, added to, changed and taken out, and the dashbo
   await expect(page.getByRole('heading', { name: 'Add Food Items' })).toBeVisible();
   await button(page, 'View, 4 chosen').click();
   await button(page, 'Delete Brown rice').click();
-  const wheel = page.getByLabel('Quantity of Toor dal');
-  await wheel.focus();
-  await wheel.press('ArrowDown');
+  await turn(page, 'Quantity of Toor dal');
 
   // What was chosen survives a server that refuses, and a lost connection.
   await server.fault({ path: '/diet_v2/v2/user', status: 503 });
@@ -81,25 +84,31 @@ test('a lunch is logged by text, added to, changed and taken out, and the dashbo
   // A second dish for the same lunch leaves the first ones alone.
   await button(page, 'Add Food Item').click();
   await openMeal(page, 'Text', 'Lunch');
+  await button(page, /^Date\/time/).click();
+  await turn(page, 'Hour');
+  await button(page, 'Confirm').click();
   await page.getByRole('textbox', { name: 'Search' }).fill('guava');
   await dish(page, 'Guava').click();
   await button(page, 'View, 1 chosen').click();
   await button(page, 'Submit').click();
   await button(page, 'Awesome!').click();
   await expect(page.getByText('Dal makhani')).toBeVisible();
+  await expect(page.getByText('1 Piece • Added at 02:00 pm')).toBeVisible();
 
   await button(page, 'Favourite: Guava').last().click();
   await expect(page.getByText('Added to Favourites')).toBeVisible();
   await button(page, 'More for Dal makhani').click();
   await button(page, 'Edit').click();
   await expect(page.getByText('210 kcal')).toBeVisible();
-  const quantity = page.getByLabel('In Numbers');
-  await quantity.focus();
-  await quantity.press('ArrowDown');
-  await quantity.press('ArrowDown');
-  await expect(page.getByText('420 kcal')).toBeVisible();
+  await turn(page, 'In Numbers', 2);
+  await turn(page, 'Serving Size');
+  await expect(page.getByText('700 kcal')).toBeVisible();
   await button(page, 'Update').click();
-  await expect(page.getByText('420.0 kcal')).toBeVisible();
+  await expect(page.getByText('2 Bowl • Added at 01:00 pm')).toBeVisible();
+  await button(page, 'More for Dal makhani').click();
+  await button(page, 'Edit').click();
+  await expect(page.getByText('700 kcal')).toBeVisible();
+  await button(page, 'Back').click();
   await button(page, 'More for Sprouts salad').click();
   // The menu of the dish before may still be fading.
   await expect(button(page, 'Delete')).toHaveCount(1);
@@ -107,7 +116,7 @@ test('a lunch is logged by text, added to, changed and taken out, and the dashbo
   await expect(page.getByText('Sprouts salad deleted successfully')).toBeVisible();
   await expect(button(page, 'More for Sprouts salad')).toBeHidden();
   await backToDashboard(page);
-  expect(await caloriesOf(page)).toBe(before + lunch + 68 + 210 - 88);
+  expect(await caloriesOf(page)).toBe(before + lunch + 68 + 490 - 88);
 });
 
 test("yesterday's dinner is logged by a photo, although the server refuses it once", async ({ page, server }) => {
@@ -129,6 +138,11 @@ test("yesterday's dinner is logged by a photo, although the server refuses it on
   await button(page, 'Upload Photo').click();
   await (await chooser).setFiles(PICTURE);
   await page.getByRole('textbox', { name: 'What Did You Have*' }).fill('Millet salad');
+  const comment = page.getByRole('textbox', { name: /^Additional Comments/ });
+  await comment.fill('With mint');
+  await button(page, /^Time of the meal/).click();
+  await turn(page, 'Hour');
+  await button(page, 'Confirm').click();
   await server.fault({ path: '/microservice_v3/locker/dietPhoto', status: 500 });
   await button(page, 'Submit').click();
   await expect(page.getByText('The server is having a bad moment.')).toBeVisible();
@@ -147,12 +161,14 @@ test("yesterday's dinner is logged by a photo, although the server refuses it on
   expect(uploads).toBe(1);
   await button(page, 'Awesome!').click();
   await expect(dayInView).toHaveAccessibleName(yesterday);
+  await expect(page.getByText('Added at 08:45 pm')).toBeVisible();
 
   await button(page, 'Show the photo of Millet salad').click();
   await expect(page.getByRole('img', { name: 'Millet salad' })).toBeVisible();
   await button(page, 'Close').click();
   await button(page, 'More for Millet salad').click();
   await button(page, 'Edit').click();
+  await expect(comment).toHaveValue('With mint');
   await page.getByRole('textbox', { name: 'What Did You Have*' }).fill('Millet salad with curd');
   await button(page, 'Update').click();
   await expect(page.getByText('Millet salad with curd')).toBeVisible();
@@ -197,6 +213,9 @@ test('the graphs show a week, a month and a year, and who came through one partn
   await button(page, 'View Details').last().click();
   await expect(page.getByRole('heading', { name: 'Daily Calorie Log' })).toBeVisible();
   await button(page, 'Nutrition Data').click();
+  await button(page, /^Week Selected/).click();
+  await chooseDay(page, -7, 'Ok');
+  await expect(page.getByRole('img', { name: /Mon \d.* Sun \d/ })).toBeVisible();
   for (const [period, nutrient, goal] of [
     ['Week', 'Calorie', 1600],
     ['Month', 'Carbs', 200],

@@ -189,7 +189,7 @@ export async function signInHere(page: Page, server: LocalServer, mobile: string
 }
 
 /** Chooses a day in an open calendar, so many days from today. */
-export async function chooseDay(page: Page, days: number) {
+export async function chooseDay(page: Page, days: number, confirm = 'Confirm') {
   const name = await page.evaluate((count) => {
     const day = new Date();
     day.setDate(day.getDate() + count);
@@ -199,7 +199,7 @@ export async function chooseDay(page: Page, days: number) {
   // At the turn of a month it lies on another page.
   if (!(await day.isVisible())) await button(page, days < 0 ? 'Previous month' : 'Next month').click();
   await day.click();
-  await button(page, 'Confirm').click();
+  await button(page, confirm).click();
 }
 
 /** Sets the browser's clock to an hour of today, in India unless a zone is named; it runs on from there. What a plan shows depends on it. */

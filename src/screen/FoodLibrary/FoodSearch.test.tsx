@@ -14,12 +14,14 @@ const tick = (name: string) => act(async () => void fireEvent.press(screen.getBy
 const logged = async (day: number) => {
   const midnight = new Date(2024, 2, day).getTime();
   const reply = await fetch(`/diet_v2/user/data/v2/participant-asha/${midnight}/${midnight + 86_399_999}`);
-  return ((await reply.json()) as EnteredFoodItem[]).map(({ dietObject }) => dietObject?.dishVariation);
+  return ((await reply.json()) as EnteredFoodItem[]).map(
+    ({ dietGroup, dietObject }) => `${dietGroup}: ${dietObject?.dishVariation}`,
+  );
 };
-const submit = async () => {
+const submit = async (meal = 'Lunch') => {
   await press(/^View/);
   await press('Submit');
-  await screen.findByText('Lunch is added!');
+  await screen.findByText(`${meal} is added!`);
 };
 const suggestionsOf = (path: string, fault: object) =>
   server.app.inject({ method: 'POST', url: '/test/faults', payload: { path, ...fault } });
@@ -37,7 +39,7 @@ it('leaves alone what was logged a moment ago', async () => {
   await submit();
   await tick('Toor dal');
   await submit();
-  expect(await logged(5)).toEqual(['Brown rice', 'Toor dal']);
+  expect(await logged(5)).toEqual(['Lunch: Brown rice', 'Lunch: Toor dal']);
 });
 
 it("keeps the selection for another day, and logs today's dish there too", async () => {
@@ -48,7 +50,7 @@ it("keeps the selection for another day, and logs today's dish there too", async
   await suggestionsOf('/diet_v2/v2/user/suggestion', { status: 500, times: 5 });
   await act(async () => void store.dispatch(addFoodType({ category: 'Lunch', time: noon(4) })));
   await submit();
-  expect([await logged(5), await logged(4)]).toEqual([['Brown rice'], ['Brown rice']]);
+  expect([await logged(5), await logged(4)]).toEqual([['Lunch: Brown rice'], ['Lunch: Brown rice']]);
 });
 
 it('begins anew for another meal', async () => {
@@ -59,6 +61,9 @@ it('begins anew for another meal', async () => {
   expect(screen.queryByText('Brown rice')).toBeNull();
   await press(/^View/);
   await waitFor(() => expect(screen.getByText('Please select food items')).toBeTruthy());
+  await tick('Vegetable upma');
+  await submit('Breakfast');
+  expect(await logged(5)).toEqual(['Breakfast: Vegetable upma']);
 });
 
 it("logs a coach's entry for the participant that was opened", async () => {
@@ -69,5 +74,5 @@ it("logs a coach's entry for the participant that was opened", async () => {
   });
   await tick('Toor dal');
   await submit();
-  expect(await logged(5)).toEqual(['Toor dal']);
+  expect(await logged(5)).toEqual(['Lunch: Toor dal']);
 });
