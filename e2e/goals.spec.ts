@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, openAt, people, signIn, test } from './harness';
+import { button, chooseDay, expect, openAt, people, signIn, test } from './harness';
 import type { LocalServer } from './harness';
 
 const isha = '9000000202';
@@ -18,20 +18,10 @@ async function begin(page: Page, server: LocalServer, mobile: string, entry = 'B
   await expect(page.getByRole('heading', { name: 'Your Goal Overview' })).toBeVisible();
 }
 
-/** Opens the calendar at the shown day and chooses another day of the same month, or of the one before. */
-async function chooseDay(page: Page, daysAgo: number) {
+/** Opens the calendar at the shown day and chooses an earlier one. */
+async function openDay(page: Page, daysAgo: number) {
   await button(page, /^(Mon|Tue|Wed|Thu|Fri|Sat|Sun) /).click();
-  const [name, turns] = await page.evaluate((days) => {
-    const day = new Date();
-    const months = day.getMonth();
-    day.setDate(day.getDate() - days);
-    const date = new Intl.DateTimeFormat('en-GB', { day: 'numeric', month: 'long', year: 'numeric' }).format(day);
-    return [date, months - day.getMonth()] as const;
-  }, daysAgo);
-  if (turns !== 0 && (await button(page, new RegExp(`${name}$`)).count()) === 0)
-    await button(page, 'Previous month').click();
-  await button(page, new RegExp(`, ${name}`)).click();
-  await button(page, 'Ok').click();
+  await chooseDay(page, -daysAgo, 'Ok');
   // It gives the focus back once it has slid away, which would end a tap of that very moment.
   await expect(page.getByRole('dialog')).toBeHidden();
 }
@@ -41,7 +31,7 @@ const WEIGHED = 3;
 
 test('a weight by day, week, month and year, against its goal', async ({ page, server }) => {
   await begin(page, server, people.asha, 'View Progress');
-  await chooseDay(page, WEIGHED);
+  await openDay(page, WEIGHED);
   await expect(curve(page, /^Weight, .*: 1 reading, latest 7\d(\.\d)? kg, goal 68 kg$/)).toBeVisible();
   await expect(page.getByText(/^Latest: 7\d(\.\d)? kg, 06:45AM$/)).toBeVisible();
   await tab(page, 'Week').click();
@@ -65,7 +55,7 @@ test('a weight by day, week, month and year, against its goal', async ({ page, s
 test('a curve of glucose tells its readings and meals, by hand and by keys', async ({ page, server }) => {
   await begin(page, server, isha);
   // A whole day, whatever the time is.
-  await chooseDay(page, 1);
+  await openDay(page, 1);
   const day = curve(page, /^Blood Sugar, .* readings, latest \d+ mg\/dL, goal 70 to 180 mg\/dL$/);
   await expect(day).toBeVisible();
   await expect(tab(page, 'Morning')).toHaveAttribute('aria-selected', 'true');
@@ -106,7 +96,7 @@ test('a curve of glucose tells its readings and meals, by hand and by keys', asy
 
 test('food that is logged from the curve stands on it', async ({ page, server }) => {
   await begin(page, server, isha);
-  await chooseDay(page, 1);
+  await openDay(page, 1);
   await expect(curve(page, /^Blood Sugar, .* 96 readings/)).toBeVisible();
   await button(page, 'Add food item').click();
   await button(page, 'Track via Text').click();
@@ -143,8 +133,8 @@ test('a slow day never stands under the one that was chosen after it', async ({ 
     if (asked++ === 0) await held;
     await route.continue();
   });
-  await chooseDay(page, WEIGHED);
-  await chooseDay(page, WEIGHED + 1);
+  await openDay(page, WEIGHED);
+  await openDay(page, WEIGHED + 1);
   await expect(page.getByText('No readings')).toBeVisible();
   answerFirst();
   await page.waitForTimeout(500);
@@ -191,7 +181,7 @@ test('somebody without data is asked how it is to come, once', async ({ page, se
   await button(page, 'Pentagon').click();
   await expect(button(page, 'Other Apps')).toBeVisible();
   await button(page, 'Close').click();
-  await chooseDay(page, 1);
+  await openDay(page, 1);
   await expect(page.getByRole('img', { name: 'Sleep: 0% of the goal' })).toBeVisible();
   await expect(button(page, 'Other Apps')).toBeHidden();
 });
@@ -212,7 +202,7 @@ test('steps that are entered show at once', async ({ page, server }) => {
 test('typed steps stay as typed after an interrupted drag of the slider', async ({ page, server }) => {
   await begin(page, server, people.asha);
   await button(page, 'Pentagon').click();
-  await chooseDay(page, 1);
+  await openDay(page, 1);
   await button(page, 'Edit Fitness').click();
   const field = page.getByRole('textbox', { name: 'Steps' });
   await expect(field).toHaveValue(/^\d{4,}$/);
