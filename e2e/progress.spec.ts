@@ -88,7 +88,7 @@ test('a day that could not be loaded can not be saved over', async ({ page, serv
   await expect(page.getByText("This day couldn't be loaded. Nothing can be saved until it is.")).toBeHidden();
 });
 
-test('a tick stays where it is on a small phone', async ({ page, server }) => {
+test('a tick stays where it is on a small phone, also while a meal is logged', async ({ page, server }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await openAt(page, 21);
   await signIn(page, server, people.asha);
@@ -100,4 +100,16 @@ test('a tick stays where it is on a small phone', async ({ page, server }) => {
   await tick.click();
   await expect(button(page, 'Save')).toBeVisible();
   expect(await tick.boundingBox()).toEqual(before);
+
+  await page.getByText('Calories calculated on the basis of food items added.').click();
+  await button(page, 'Add Food Item').click();
+  await button(page, /^Dinner \(/).click();
+  await page.getByRole('checkbox', { name: 'Select all: Meal Option 1' }).click();
+  await button(page, /^View/).click();
+  await button(page, 'Submit').click();
+  await button(page, 'Awesome!').click();
+  await expect(page.getByRole('heading', { name: 'My Food Tracker' })).toBeVisible();
+  await button(page, 'Back').click();
+  await page.getByText('Enter your medicine intake.').click();
+  await expect(tick).toBeChecked();
 });

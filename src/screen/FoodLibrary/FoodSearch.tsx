@@ -40,10 +40,10 @@ export default function FoodSearch() {
     return () => ends.forEach((end) => end());
   }, [navigation]);
   // Another meal, or dishes chosen elsewhere, begin anew; another time keeps what was ticked here.
-  return <MealLog key={[userId, category, ...chosen.map(({ dietObjectId }) => dietObjectId)].join('/')} />;
+  return <MealForm key={[userId, category, ...chosen.map(({ dietObjectId }) => dietObjectId)].join('/')} />;
 }
 
-function MealLog() {
+function MealForm() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const { fromScreen = 'suggest', chosen = [] } = useRouteParameters('FoodSearch');
@@ -245,7 +245,7 @@ function MealLog() {
 }
 
 const styles = StyleSheet.create({
-  search: { gap: 10, paddingHorizontal: 16, paddingTop: 18 },
+  search: { gap: 10, paddingHorizontal: 16, paddingTop: 12 },
   lists: { flex: 1, justifyContent: 'center' },
   hint: { flex: 1, justifyContent: 'center' },
   heading: { paddingHorizontal: 20, paddingVertical: 12 },

@@ -21,7 +21,7 @@ import { captureEvent } from '@/services/analytics';
 import { LogFood } from '@/shared/food/LogFood';
 import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { store, useAppSelector } from '@/store';
-import { isCoach, isIndigoEdition } from '@/store/selectors';
+import { isIndigoEdition } from '@/store/selectors';
 import { DailyFoodView } from './DailyFoodView';
 import { FoodGraphView } from './FoodGraphView';
 
@@ -69,7 +69,6 @@ function Choice({ title, text, onPress }: { title: string; text: string; onPress
 export default function MyFoodTracker() {
   const navigation = useAppNavigation();
   const indigo = useAppSelector(isIndigoEdition);
-  const coach = useAppSelector(isCoach);
   const logTitle = useAppSelector((state) => (isKZTUser(state.product) ? 'Daily Calorie Log' : 'Daily Food Log'));
   const [view, setView] = useState<'DAILYFOODVIEW' | 'GRAPH'>('DAILYFOODVIEW');
   const [day, setDay] = useState(chosenDay);
@@ -96,8 +95,8 @@ export default function MyFoodTracker() {
         <ScreenHeader
           title="My Food Tracker"
           below={<ParticipantName />}
-          // A coach goes on with the participant.
-          onBack={() => (coach ? navigation.goBack() : navigation.navigate('Life'))}
+          // What was begun before goes on: the summary of a day, a coach's participant.
+          onBack={() => (navigation.canGoBack() ? navigation.goBack() : navigation.navigate('Life'))}
         />
         <View style={styles.head}>
           {isDay ? (

@@ -9,7 +9,7 @@ import { useAppNavigation } from '@/routes';
 import { getPortionGuide } from '@/services/requests/food';
 
 /** Pictures that show how much a portion is. */
-export default function Measurement() {
+export default function PortionGuide() {
   const navigation = useAppNavigation();
   const guide = useLoaded('guide', getPortionGuide, { onFocus: true });
   const groups = guide.value ?? [];

@@ -4,11 +4,11 @@ import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { PhotoSources } from './PhotoSources';
 
 /** Takes or picks a picture, with which the form for the meal opens. */
-export default function UploadFoodPhoto() {
+export default function ChooseMealPhoto() {
   const navigation = useAppNavigation();
   return (
     <FormPage title="Add your food Item" below={<ParticipantName />} onBack={navigation.goBack}>
-      <PhotoSources large onChosen={(picture) => navigation.navigate('AddFoodItemPhoto', { type: 'Add', picture })} />
+      <PhotoSources large onChosen={(picture) => navigation.replace('AddFoodItemPhoto', { type: 'Add', picture })} />
     </FormPage>
   );
 }

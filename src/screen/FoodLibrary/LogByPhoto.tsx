@@ -26,7 +26,7 @@ import { PhotoSources } from './PhotoSources';
 import { usePhotoUpload } from './usePhotoUpload';
 
 /** Logs a meal by a photo and a few words, or changes one that was logged so. */
-export default function AddFoodItemPhoto() {
+export default function LogByPhoto() {
   const { type, editdata, picture } = useRouteParameters('AddFoodItemPhoto');
   return <PhotoForm key={`${type}/${editdata?.id}/${picture}`} />;
 }
