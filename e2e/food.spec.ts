@@ -176,10 +176,13 @@ test("yesterday's dinner is logged by a photo, although the server refuses it on
 });
 
 test('a dish that the library lacks is proposed and logged, one that it has leads back', async ({ page, server }) => {
-  await openAt(page, 21);
+  await openAt(page, 1);
   await signIn(page, server, people.asha);
   await button(page, 'Add Food Item').click();
   await openMeal(page, 'Text', 'Dinner');
+  // In the night dinner is the one of the evening before.
+  const yesterday = await page.evaluate(() => new Date(Date.now() - 86_400_000).getDate());
+  await expect(button(page, new RegExp(`^Date/time: ${yesterday}(st|nd|rd|th) .* 7:45 pm$`))).toBeVisible();
   await page.getByRole('textbox', { name: 'Search' }).fill('Zebra pie');
   await expect(page.getByText('No matching search result found')).toBeVisible();
   // Who leaves the field goes on with the meal's own options.
@@ -201,7 +204,7 @@ test('a dish that the library lacks is proposed and logged, one that it has lead
   await button(page, 'Submit').click();
   await button(page, 'Great').click();
   await expect(page.getByText('Zebra pie')).toBeVisible();
-  await expect(page.getByText('Pending Verification')).toBeVisible();
+  await expect(page.getByText('Pending Verification').first()).toBeVisible();
 });
 
 test('the graphs show a week, a month and a year, and who came through one partner sees what was burned', async ({

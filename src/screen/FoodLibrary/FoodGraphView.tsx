@@ -114,6 +114,7 @@ export function FoodGraphView({ renderView, date }: { renderView: FoodPeriod; da
           series={[{ points: chart.points, curve: 'natural' }]}
           goals={goal !== undefined && (nutrient === 'Calorie' || allGoals) ? [{ value: goal, flag: true }] : []}
           wide={renderView === 'MONTHLY'}
+          empty="No records"
         />
       )}
       {averages.length > 0 && (
