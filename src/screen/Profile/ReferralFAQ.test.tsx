@@ -3,7 +3,9 @@ import { Provider } from 'react-redux';
 import { store } from '@/store';
 import ReferralFAQ from './ReferralFAQ';
 
-jest.mock('@/routes', () => ({ useAppNavigation: () => ({ addListener: () => () => undefined }) }));
+jest.mock('@/routes', () => ({
+  useAppNavigation: () => ({ isFocused: () => true, addListener: () => () => undefined }),
+}));
 
 test.each([
   [
