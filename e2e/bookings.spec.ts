@@ -46,6 +46,7 @@ test('a session is booked, stands everywhere, moves, is cancelled and booked aga
   await openTimes(page);
   await choose(page);
   await expect(page.getByText('Booking Details')).toBeVisible();
+  await expect(page.getByText(/Tomorrow\s9:30 am - 10:00 am/)).toBeVisible();
   await confirm(page);
   await expect(page.getByText('Booking Confirmed')).toBeVisible();
   await expect(page.getByText(/payment/)).toHaveCount(0);
@@ -262,7 +263,7 @@ test('an appointment at the clinic is refused once, booked, and cancelled from t
   await chats(page);
   await press('Book an appointment')(page);
   await expect(page.getByText('List of Services(Adyar)')).toBeVisible();
-  await press('Diabetes review')(page);
+  await press('Foot check')(page);
   const days = page.getByRole('radio', { name: /^\d\d-\d\d-\d{4}$/ });
   // The day after tomorrow, or the one behind it where that is a Sunday in India.
   const weekday = new Date(Date.now() + 19_800_000).getUTCDay();
@@ -288,7 +289,7 @@ test('an appointment at the clinic is refused once, booked, and cancelled from t
   await press('See More')(page);
   const booked = page.getByText(/10\.00\sAM\s- 10\.15\sAM/);
   await booked.click();
-  await expect(page.getByText('Diabetes review', { exact: true }).filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('Foot check', { exact: true }).filter({ visible: true })).toBeVisible();
   await press('Cancel appointment', 'Yes, Cancel', 'Close')(page);
   await booked.click();
   await expect(page.getByText('Appointment cancelled')).toBeVisible();
@@ -314,6 +315,7 @@ test('a lab test is booked from the PIN code on, moves and is cancelled', async 
   await press('Check Serviceability')(page);
   await expect(field('City*')).toHaveValue('Chennai');
   await field('Address Line 1*').fill('1 Beach Road');
+  await field('Address Line 2').fill('Second floor');
   await press('Next')(page);
 
   await time(page, '7:00 AM - 8:00 AM').click();
@@ -323,6 +325,7 @@ test('a lab test is booked from the PIN code on, moves and is cancelled', async 
   await press('Next', 'See more booking details')(page);
   await expect(page.getByText(/between 07:00 AM to 08:00 AM/)).toBeVisible();
   await expect(page.getByText('Home Collection').filter({ visible: true })).toBeVisible();
+  await expect(page.getByText(/^1 Beach Road, Second floor, Chennai/)).toBeVisible();
   await press('Add to calendar')(page);
   await expect(page.getByText('Added to your calendar')).toBeVisible();
 
@@ -332,11 +335,15 @@ test('a lab test is booked from the PIN code on, moves and is cancelled', async 
     await press('See more booking details')(page);
   };
   await openBooking();
-  await press('Reschedule')(page);
-  await time(page, '8:00 AM - 9:00 AM').click();
+  await press('Reschedule', /choose another day$/)(page);
+  const today = dateIn('Asia/Kolkata', Date.now());
+  const [first, next] = [new Date(`${daysLater(today, 2)}T12:00`), new Date(`${daysLater(today, 3)}T12:00`)];
+  if (next.getMonth() !== first.getMonth()) await press('Next month')(page);
+  await press(new RegExp(`day, ${next.getDate()} `))(page);
+  await time(page, '9:00 AM - 10:00 AM').click();
   await press('Next')(page);
   await openBooking();
-  await expect(page.getByText(/between 08:00 AM to 09:00 AM/)).toBeVisible();
+  await expect(page.getByText(new RegExp(`day,${next.getDate()}\\D+between 09:00 AM to 10:00 AM`))).toBeVisible();
   await press('Cancel Booking', 'Yes')(page);
   await openCard(page);
   await expect(page.getByText('Home Collection')).toBeVisible();

@@ -271,8 +271,9 @@ test('a device is sent to a saved address only', async ({ page, server }) => {
   await seen(page, /12 MG Road,/);
   await press('Edit the delivery address')(page);
   await page.getByRole('textbox', { name: 'Full Address, line 2' }).fill('Indiranagar');
+  await page.getByRole('textbox', { name: 'Pincode' }).fill('560008');
   await press('Save Details')(page);
-  await seen(page, /12 MG Road, Indiranagar 560038/);
+  await seen(page, /12 MG Road, Indiranagar 560008/);
   await amounts(page, 'Total Amount: ₹1581.8');
   await press('Pay now')(page);
   await sheet(page).getByRole('button', { name: 'Pay ₹1581.80' }).click();
@@ -310,6 +311,10 @@ test('a nominee is added, paid for and corrected without a second payment', asyn
     'Make payment',
     'Send credentials',
   ]);
+  await button(page, 'Send credentials').last().click();
+  await seen(page, 'Credentials sent successfully');
+  const letters = (await (await page.request.get('/test/messages')).json()) as { to: string }[];
+  expect(letters.at(-1)?.to).toBe('meena@family.example');
   await press('Edit Meena Raman')(page);
   await page.getByRole('textbox', { name: 'Nominee Name' }).fill('Meena R.');
   await press('Update nominee')(page);
