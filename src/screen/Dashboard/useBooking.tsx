@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { bookingStep } from '@/domain/bookings/booking';
-import type { bookingOrders } from '@/domain/bookings/booking';
+import { bookingStep } from '@/domain/bookings/bookingStep';
+import type { bookingOrders } from '@/domain/bookings/bookingStep';
 import { isGarnetholmUser, isVaskornUser } from '@/domain/people/partners';
 import { getLoggedInType } from '@/domain/people/roles';
 import { useAppNavigation } from '@/routes';

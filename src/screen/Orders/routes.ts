@@ -8,6 +8,6 @@ declare module '@/routes' {
 }
 
 export const orderRoutes: Catalogue = {
-  SubscriptionAndDevices: () => import('./SubscriptionAndDevices'),
-  SubscriptionManageMent: () => import('./SubscriptionManageMent'),
+  SubscriptionAndDevices: () => import('./AllOrders'),
+  SubscriptionManageMent: () => import('./PlanOrders'),
 };

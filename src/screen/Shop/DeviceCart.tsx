@@ -18,7 +18,7 @@ import { useAppNavigation } from '@/routes';
 import type { DeliveryAddress } from '@/services/records';
 import { useAppSelector } from '@/store';
 import { AddressPopup } from './AddressPopup';
-import { CartAmounts, CartSum } from './CartAmounts';
+import { CartAmounts, CartSum } from './CartSum';
 import { CouponArea } from './CouponArea';
 import { useCart } from './useCart';
 import { useCheckout } from './useCheckout';

@@ -22,11 +22,11 @@ declare module '@/routes' {
 }
 
 export const shopRoutes: Catalogue = {
-  ChoosePlan: () => import('./ChoosePlan'),
+  ChoosePlan: () => import('./PlansOnSale'),
   PlanDetail: () => import('./PlanDetail'),
-  CartDetail: () => import('./CartDetail'),
+  CartDetail: () => import('./PlanCart'),
   DeviceDetail: () => import('./DeviceDetail'),
   DeviceCart: () => import('./DeviceCart'),
-  SubscriptionSuccess: () => import('./SubscriptionSuccess'),
-  ProductSuccess: () => import('./ProductSuccess'),
+  SubscriptionSuccess: () => import('./PlanBought'),
+  ProductSuccess: () => import('./DeviceBought'),
 };

@@ -31,12 +31,12 @@ declare module '@/routes' {
 }
 
 export const slotBookingRoutes: Catalogue = {
-  SlotBooking: () => import('./SlotBooking'),
-  UpdateSlot: () => import('./UpdateSlot'),
-  SlotDetail: () => import('./SlotDetail'),
-  CancelSlot: () => import('./CancelSlot'),
-  SlotBookingManagement: () => import('./SlotBookingManagement'),
-  AppointmentService: () => import('./AppointmentService'),
+  SlotBooking: () => import('./CoachTimes'),
+  UpdateSlot: () => import('./MoveSession'),
+  SlotDetail: () => import('./BookingDetail'),
+  CancelSlot: () => import('./CancelSession'),
+  SlotBookingManagement: () => import('./AllBookings'),
+  AppointmentService: () => import('./ClinicServices'),
   SlotBooking2: () => import('./ClinicTimes'),
   SlotCart: () => import('./ConfirmTime'),
   FeatureSuccess: () => import('./TimeBooked'),

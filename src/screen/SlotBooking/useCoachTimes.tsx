@@ -27,7 +27,7 @@ interface Search {
 }
 
 /** The times that suit a coach and a participant, as the picker shows them, and the one that is picked while it is free. */
-export function useCoachSlots({ coach, participant, period, screenName, preferredDay }: Search) {
+export function useCoachTimes({ coach, participant, period, screenName, preferredDay }: Search) {
   const reader = useAppSelector((state) => state.product.profileDetails.id);
   const participantId = participant || reader;
   const [chosenDay, setDay] = useState(preferredDay);

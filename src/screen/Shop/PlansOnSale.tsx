@@ -69,7 +69,7 @@ function PlanCard({ plan, inDollars, onOpen }: { plan: SubscriptionPlan; inDolla
 }
 
 /** The plans on sale, all of them or those of one type. */
-export default function ChoosePlan() {
+export default function PlansOnSale() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const parameters = useRouteParameters('ChoosePlan');

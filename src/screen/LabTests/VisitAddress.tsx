@@ -34,7 +34,7 @@ export function addressText({ line1, line2, landmark, city, state }: Lines, pinC
 }
 
 /** Where somebody comes for the sample, if the lab serves that place. */
-export default function AssessmentAddress() {
+export default function VisitAddress() {
   const navigation = useAppNavigation();
   const [pinCode, setPinCode] = useState('');
   const [problem, setProblem] = useState<string>();

@@ -51,7 +51,7 @@ const SlotRow = ({ slot: { startTime, endTime }, free, picked, onPress }: SlotRo
 );
 
 /** When somebody comes for the sample of a new booking, or of one that moves. */
-export default function AssessmentSlot() {
+export default function VisitTimes() {
   const navigation = useAppNavigation();
   const { reschedule = false, startTime = '', endTime = '', addressId, orderId } = useRouteParameters('AssessmentSlot');
   const userId = useAppSelector((state) => state.product.profileDetails.id);

@@ -21,7 +21,7 @@ const reasons = [
 ];
 
 /** A coach cancels a session and says why. */
-export default function CancelSlot() {
+export default function CancelSession() {
   const navigation = useAppNavigation();
   const { slotId, item = {} } = useRouteParameters('CancelSlot');
   const [chosen, setChosen] = useState<string>();

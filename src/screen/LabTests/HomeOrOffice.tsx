@@ -19,7 +19,7 @@ const Tile = ({ icon, label, onPress }: { icon: IconName; label: string; onPress
 );
 
 /** Where the sample for a lab test is to be taken. */
-export default function AssessmentPreference() {
+export default function HomeOrOffice() {
   const navigation = useAppNavigation();
   const [bookAtOffice, booking] = useSingleRun(async () => {
     const answer = await bookLabTest({

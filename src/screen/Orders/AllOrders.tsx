@@ -11,12 +11,12 @@ import { useAppNavigation } from '@/routes';
 import { getDeviceOrders } from '@/services/requests/shop';
 import { DeviceOrderCard } from '@/shared/shop/DeviceOrderCard';
 import { useAppSelector } from '@/store';
-import SubscriptionManageMent from './SubscriptionManageMent';
+import PlanOrders from './PlanOrders';
 
 const tabs = ['Subscriptions', 'Products'] as const;
 
 /** All that somebody has bought: plans on one tab, devices on the other. */
-export default function SubscriptionAndDevices() {
+export default function AllOrders() {
   const navigation = useAppNavigation();
   const userId = useAppSelector((state) => state.product.profileDetails.id);
   const devices = useLoaded(userId, () => getDeviceOrders(userId ?? ''), { onFocus: true });
@@ -29,7 +29,7 @@ export default function SubscriptionAndDevices() {
       ) : (
         <SwipedTabs names={tabs} chosen={tab} onChoose={setTab} pills>
           {tab === 'Subscriptions' ? (
-            <SubscriptionManageMent />
+            <PlanOrders />
           ) : (
             <LongList
               items={devices.value ?? []}

@@ -13,10 +13,10 @@ declare module '@/routes' {
   }
 }
 
-export const labAssessmentRoutes: Catalogue = {
+export const labTestRoutes: Catalogue = {
   PersonalDetail: () => import('./PersonalDetail'),
-  AssessmentPreference: () => import('./AssessmentPreference'),
-  AssessmentAddress: () => import('./AssessmentAddress'),
-  AssessmentSlot: () => import('./AssessmentSlot'),
-  AssessmentOrder: () => import('./AssessmentOrder'),
+  AssessmentPreference: () => import('./HomeOrOffice'),
+  AssessmentAddress: () => import('./VisitAddress'),
+  AssessmentSlot: () => import('./VisitTimes'),
+  AssessmentOrder: () => import('./BookedLabTest'),
 };

@@ -13,7 +13,7 @@ import { getClinicServices } from '@/services/requests/clinics';
 import { useAppSelector } from '@/store';
 
 /** What the participant's clinic offers. */
-export default function AppointmentService() {
+export default function ClinicServices() {
   const navigation = useAppNavigation();
   const clinic =
     useAppSelector((state) => state.product.profileDetails.partnerClinicId) || settings.defaultClinicLocationUuid;

@@ -6,7 +6,7 @@ import { showToast } from '@/services/notices';
 import { updateSession } from '@/services/requests/sessions';
 import { Face } from '@/shared/participant/Face';
 import { SlotPicker } from './SlotPicker';
-import { useCoachSlots, wholeSeconds } from './useCoachSlots';
+import { useCoachTimes, wholeSeconds } from './useCoachTimes';
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;
 
@@ -16,10 +16,10 @@ const fromNowOn = (now: Date) => ({
 });
 
 /** Moves a session to another time of the same coach. */
-export default function UpdateSlot() {
+export default function MoveSession() {
   const navigation = useAppNavigation();
   const { item, name = '', profilepic, receiverId, slotId, startTime } = useRouteParameters('UpdateSlot');
-  const { picker, picked, reload } = useCoachSlots({
+  const { picker, picked, reload } = useCoachTimes({
     coach: receiverId,
     participant: item?.userId,
     period: fromNowOn,

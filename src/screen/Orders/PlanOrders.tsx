@@ -21,7 +21,7 @@ import { loadLifePlan } from '@/store/actions';
 import { PlanOrderCard } from './PlanOrderCard';
 
 /** Every plan that was bought, with its state, its invoice and its end. */
-export default function SubscriptionManageMent() {
+export default function PlanOrders() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const { id: userId, email = '' } = useAppSelector((state) => state.product.profileDetails);

@@ -10,11 +10,6 @@ const Line = ({ label, amount, total }: AmountLine) => (
   </View>
 );
 
-/** What makes up the sum of the cart, line by line. */
-export const CartAmounts = ({ lines }: { lines: readonly AmountLine[] }) => (
-  <View style={styles.lines}>{lines.map((line) => !line.total && <Line key={line.label} {...line} />)}</View>
-);
-
 /** The sum of the cart. It stands above the button that charges it, in view however small the phone is. */
 export function CartSum({ lines }: { lines: readonly AmountLine[] }) {
   const sum = lines.find(({ total }) => total);
@@ -26,6 +21,11 @@ export function CartSum({ lines }: { lines: readonly AmountLine[] }) {
     )
   );
 }
+
+/** What makes up the sum of the cart, line by line. */
+export const CartAmounts = ({ lines }: { lines: readonly AmountLine[] }) => (
+  <View style={styles.lines}>{lines.map((line) => !line.total && <Line key={line.label} {...line} />)}</View>
+);
 
 const styles = StyleSheet.create({
   lines: { gap: 10, paddingTop: 16, borderTopWidth: 1, borderColor: colorSchemes.lightGray },

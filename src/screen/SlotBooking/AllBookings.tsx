@@ -46,7 +46,7 @@ function clinicHeading({ serviceName, title, speciality }: BookingItem): string 
 }
 
 /** A person's sessions with coaches, followed by the appointments at the clinics. */
-export default function SlotBookingManagement() {
+export default function AllBookings() {
   const navigation = useAppNavigation();
   const { id, role, patientUuid } = useAppSelector((state) => state.product.profileDetails);
   const asCoach = useAppSelector(isCoach);

@@ -16,7 +16,7 @@ Settings >Subscription Management > Devices.
 Enjoy easy health data tracking and holistic healthcare!`;
 
 /** Thanks for a device that was bought, and shows it. */
-export default function ProductSuccess() {
+export default function DeviceBought() {
   const userId = useAppSelector((state) => state.product.profileDetails.id);
   const { free } = useRouteParameters('ProductSuccess');
   const order = useLoaded(userId, () => getLatestDeviceOrder(userId ?? ''), { onFocus: true });

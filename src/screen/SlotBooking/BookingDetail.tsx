@@ -34,7 +34,7 @@ const Line = ({ icon, text }: { icon: IconName; text: string }) => (
 );
 
 /** One booking: whom it is with, when, and what can still be done about it. */
-export default function SlotDetail() {
+export default function BookingDetail() {
   const navigation = useAppNavigation();
   const { item = {}, name } = useRouteParameters('SlotDetail');
   const role = useAppSelector((state) => state.product.profileDetails.role);

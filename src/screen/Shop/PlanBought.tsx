@@ -17,7 +17,7 @@ import { useLeaveShop } from './useLeaveShop';
 import { useAppSelector } from '@/store';
 
 /** Thanks for a plan that was bought, and shows it. */
-export default function SubscriptionSuccess() {
+export default function PlanBought() {
   const userId = useAppSelector((state) => state.product.profileDetails.id);
   const { free } = useRouteParameters('SubscriptionSuccess');
   const order = useLoaded(userId, () => getLatestPlanOrder(userId ?? ''), { onFocus: true });

@@ -23,7 +23,7 @@ import { PayInThree } from './PayInThree';
 import { ShopPage } from './ShopPage';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition, regionUnits } from '@/store/selectors';
-import { CartAmounts, CartSum } from './CartAmounts';
+import { CartAmounts, CartSum } from './CartSum';
 import { CouponArea } from './CouponArea';
 import { PayLaterPages } from './PayLaterPages';
 import { useCart } from './useCart';
@@ -59,7 +59,7 @@ function PlanCard({ cart: { order, subscriptionPlanResult: plan }, months }: { c
 }
 
 /** Shows the plan in the cart with what it costs, and takes the payment for it. */
-export default function CartDetail() {
+export default function PlanCart() {
   const navigation = useAppNavigation();
   const {
     selectedOrderId = '',

@@ -8,7 +8,7 @@ import { Face } from '@/shared/participant/Face';
 import { store } from '@/store';
 import { checkUSUserAndGetUnits } from '@/store/selectors';
 import { SlotPicker } from './SlotPicker';
-import { useCoachSlots, wholeSeconds } from './useCoachSlots';
+import { useCoachTimes, wholeSeconds } from './useCoachTimes';
 
 const DAY = 24 * 60 * 60 * 1000;
 
@@ -22,10 +22,10 @@ function nextSevenDays(now: Date) {
 }
 
 /** Books a session with a coach of the care team. */
-export default function SlotBooking() {
+export default function CoachTimes() {
   const navigation = useAppNavigation();
   const { name = '', profilepic, receiverId, type = '' } = useRouteParameters('SlotBooking');
-  const { picker, picked, reload } = useCoachSlots({
+  const { picker, picked, reload } = useCoachTimes({
     coach: receiverId,
     period: nextSevenDays,
     screenName: 'SlotBooking',

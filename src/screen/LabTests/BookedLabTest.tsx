@@ -46,7 +46,7 @@ function Place({ booking: { userAddress, startTime, endTime, collectionLocation 
 }
 
 /** A booked lab test: who, where and when. One that is opened again can be moved and cancelled. */
-export default function AssessmentOrder() {
+export default function BookedLabTest() {
   const navigation = useAppNavigation();
   const { bookingPresent = false, orderDetail } = useRouteParameters('AssessmentOrder');
   const userId = useAppSelector((state) => state.product.profileDetails.id);
