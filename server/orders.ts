@@ -136,7 +136,7 @@ export function subscriptionFrom(person: Person, { wanted }: Order, months: numb
   return { start: now.toISOString(), end, cancelled: false };
 }
 
-/** Sensors come with it. It keeps no coaches beyond their time. */
+/** Whether an order is about sensors: it opens what needs them, and renews no plan with coaches. */
 const isSensorPlan = (order: Order) => planIn(order)?.plan.programCode === 'SENSOR';
 
 /** What the plans that somebody has bought open in the life plan. */

@@ -8,26 +8,25 @@ import type { Person } from '../people';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, recordIn, required, textOf, type Service } from '../service';
 
-/** What a form says of the nominee. */
-const nomineeIn = (request: FastifyRequest) => ({
-  nomineeName: required(request, 'nomineeName'),
-  nomineeEmailId: required(request, 'nomineeEmailId'),
-  nomineeMobile: textOf(request.body, 'nomineeMobile'),
-  relationship: required(request, 'relationship'),
-});
+/** What a form says of the nominee, whom the address signs in: it has to be another one than the employee's. */
+function nomineeIn(request: FastifyRequest, { profile }: Person) {
+  const nomineeEmailId = required(request, 'nomineeEmailId');
+  if (nomineeEmailId.toLowerCase() === profile.email.toLowerCase()) {
+    throw new Refusal(409, 'You can’t nominate yourself.');
+  }
+  return {
+    nomineeName: required(request, 'nomineeName'),
+    nomineeEmailId,
+    nomineeMobile: textOf(request.body, 'nomineeMobile'),
+    relationship: required(request, 'relationship'),
+  };
+}
 
 const nomineeOf = ({ nominees }: Person, wanted: string): Nominee => {
   const nominee = nominees.find(({ id }) => id === wanted);
   if (!nominee) throw new Refusal(404, 'This nominee is not known.');
   return nominee;
 };
-
-/** The address that signs a nominee in has to be another one than the employee's. */
-function refuseSelf({ profile }: Person, { nomineeEmailId }: NomineeForm) {
-  if (nomineeEmailId.toLowerCase() === profile.email.toLowerCase()) {
-    throw new Refusal(409, 'You can’t nominate yourself.');
-  }
-}
 
 const KNOWN = 'This person is nominated already.';
 
@@ -57,12 +56,11 @@ export const nominees: Service = (app, server) => {
     if (form.officialEmailId.toLowerCase() !== person.profile.email.toLowerCase()) {
       throw new Refusal(400, 'This is not your official e-mail address.');
     }
-    refuseSelf(person, form);
     if (isKnown(person, form)) return reply.code(208).send(KNOWN);
     if (person.nominees.length >= person.nomineeLimit) {
       throw new Refusal(409, `You can nominate up to ${person.nomineeLimit} people.`);
     }
-    const nominee: Nominee = { id: randomUUID(), ...nomineeIn(request), isPayment: 0, isOnboarding: 0 };
+    const nominee: Nominee = { id: randomUUID(), ...nomineeIn(request, person), isPayment: 0, isOnboarding: 0 };
     person.nominees.push(nominee);
     if (person.employerPays) invite(server, nominee);
     return nominee;
@@ -72,9 +70,8 @@ export const nominees: Service = (app, server) => {
     const nominee = nomineeOf(person, parameter(request, 'nominee'));
     if (nominee.isOnboarding === 1) throw new Refusal(409, 'This nominee has begun and can no longer be changed.');
     const form = recordIn<NomineeForm>(request, 'nomineeName', 'nomineeEmailId', 'nomineeMobile', 'relationship');
-    refuseSelf(person, form);
     if (isKnown(person, form, nominee)) return reply.code(208).send(KNOWN);
-    return Object.assign(nominee, nomineeIn(request));
+    return Object.assign(nominee, nomineeIn(request, person));
   });
   app.get('/resent_credential/:person/:nominee', (request) => {
     const person = employee(request);

@@ -61,6 +61,7 @@ export default function AddNewNominee() {
     if (isBlank(name)) return ['name', 'Nominee name should not be empty'];
     const wrongEmail = await validateEmail(email).catch((fault: string) => fault);
     if (wrongEmail) return ['email', wrongEmail];
+    if (email.trim().toLowerCase() === officialEmailId) return ['email', 'You can’t nominate yourself.'];
     if (relationship === undefined) return ['relationship', 'Please select relationship'];
     if (relationship === OTHER && isBlank(other)) return ['other', 'Relationship should not be empty'];
     if (digits === '') return ['mobile', 'Mobile number should not be empty'];
@@ -79,7 +80,6 @@ export default function AddNewNominee() {
       nomineeEmailId: email.trim().toLowerCase(),
       nomineeMobile: mobile,
     };
-    if (form.nomineeEmailId === officialEmailId) return showToast('You can’t nominate yourself.');
     const answer = await addNominee(form, userId, type === 'Add' ? 'POST' : 'PUT', nomineeId);
     if (answer.status === 208) return showToast('Nominee already exists');
     if (answer.status === 400) return showToast('Wrong email-id');
