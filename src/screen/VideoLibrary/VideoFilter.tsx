@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: '#f6f6f6',
   },
-  chosenChip: { backgroundColor: '#d9707e' },
+  chosenChip: { backgroundColor: '#CE4557' },
   parts: { gap: 10, paddingHorizontal: 20 },
   part: { width: 82, alignItems: 'center', gap: 6 },
   footer: { padding: 16, borderTopWidth: 1, borderTopColor: colorSchemes.lightGray },
