@@ -76,6 +76,22 @@ it('hears and takes nothing more on an open connection once its session has ende
   expect(heard).not.toContain('after');
 });
 
+it('begins a long thread with its newest messages, and goes on with the whole', async () => {
+  const asha = await enter(people.asha, ASHA);
+  await Promise.all(Array.from({ length: 70 }, (_, place) => asha.put(`${place}`)));
+  const connection = connect(asha.token);
+  open.push(connection);
+  const lengths: number[] = [];
+  const whole = new Promise<void>((resolve) => {
+    connection.listen(path, ({ length }) => lengths.push(length) > 1 && resolve(), jest.fn());
+  });
+  await whole;
+  expect(lengths).toEqual([60, 82]);
+  await asha.put('one more');
+  while (lengths.length < 3) await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(lengths.at(-1)).toBe(83);
+});
+
 it('takes a message once when the word of its arrival got lost', async () => {
   const asha = await enter(people.asha, ASHA);
   await asha.put('Hello');

@@ -11,7 +11,7 @@ import { withHost } from './withHost';
 interface Request {
   r: number;
   a: string;
-  b: { p?: string; d?: unknown; cred?: string };
+  b: { p?: string; d?: unknown; cred?: string; q?: { l?: number }; t?: number };
 }
 
 const NODE = /^\/live\/thread\/([^/]+)\/message(?:\/([-\w]{20}))?$/;
@@ -51,7 +51,8 @@ export async function realtimeDatabase(app: FastifyInstance, { world, sessions }
   app.get('/.ws', { websocket: true, onRequest: ownPages }, (socket, request) => {
     // A browser's session comes with its cookie, a phone says its own in the first message.
     let token = tokenOf(request);
-    const heard = new Set<string>();
+    /** The threads that are listened to, whole or in part; the client names each part by a number. */
+    const heard = new Map<string, Set<number | undefined>>();
     const send = (layer: 'c' | 'd', content: object) =>
       socket.send(withHost(JSON.stringify({ t: layer, d: content }), request));
 
@@ -69,12 +70,12 @@ export async function realtimeDatabase(app: FastifyInstance, { world, sessions }
     };
 
     const stop = threads.onMessage((thread, key, message) => {
-      if (heard.has(thread) && mayRead(thread)) {
-        send('d', { a: 'd', b: { p: `/live/thread/${thread}/message/${key}`, d: message } });
-      }
+      const parts = heard.get(thread);
+      if (!parts || !mayRead(thread)) return;
+      for (const t of parts) send('d', { a: 'd', b: { p: `/live/thread/${thread}/message/${key}`, d: message, t } });
     });
 
-    const answer = ({ a: action, b: { p: path = '', d: data, cred } }: Request): object => {
+    const answer = ({ a: action, b: { p: path = '', d: data, cred, q: part, t } }: Request): object => {
       if (action === 'auth' || action === 'gauth') {
         token = cred;
         return done;
@@ -85,13 +86,15 @@ export async function realtimeDatabase(app: FastifyInstance, { world, sessions }
       const [, thread, key] = NODE.exec(path) ?? [];
       if (!thread) return refused;
       if (action === 'n') {
-        heard.delete(thread);
+        heard.get(thread)?.delete(t);
         return done;
       }
       if (action === 'q' && !key) {
         if (!mayRead(thread)) return refused;
-        heard.add(thread);
-        send('d', { a: 'd', b: { p: path, d: threads.messagesOf(thread) } });
+        heard.set(thread, (heard.get(thread) ?? new Set()).add(t));
+        // Without a limit it takes them all.
+        const newest = Object.entries(threads.messagesOf(thread)).slice(-(part?.l ?? 0));
+        send('d', { a: 'd', b: { p: path, d: Object.fromEntries(newest), t } });
         return done;
       }
       const mayWrite = action === 'p' && isRecord(data) && mayWriteAs(thread, data.user_id);

@@ -50,20 +50,14 @@ async function readUnsent(): Promise<Unsent[]> {
   }
 }
 
-/** The database's client is large: only who opens a thread, or is about to, fetches it. */
-const databaseClient = () => import('@/platform/realtimeDatabase');
-
-/** Fetches the client while somebody still looks for the thread to open. */
-export const prepareThreads = () =>
-  databaseClient().then(
-    () => undefined,
-    () => console.debug('The client is fetched anew with the first thread'),
-  );
-
-/** What an earlier visit left goes out. */
+/** The database's client is large: only who opens a thread, or is about to, fetches it. What an earlier visit left goes out. */
 async function connectAnew(): Promise<Connection> {
   const begun = signOuts;
-  const [{ connect }, token, kept] = await Promise.all([databaseClient(), sessionToken(), readUnsent()]);
+  const [{ connect }, token, kept] = await Promise.all([
+    import('@/platform/realtimeDatabase'),
+    sessionToken(),
+    readUnsent(),
+  ]);
   if (begun !== signOuts) throw new Error('Signed out meanwhile');
   const open = connect(token);
   if (kept.length > 0) keepUnsent(kept);
@@ -79,6 +73,13 @@ function connected(): Promise<Connection> {
   });
   return attempt;
 }
+
+/** Connects while somebody still looks for the thread to open. */
+export const prepareThreads = () =>
+  connected().then(
+    () => undefined,
+    () => console.debug('It is tried anew with the first thread'),
+  );
 
 interface ThreadListener {
   /** The whole thread, oldest first, now and after each change. */
@@ -117,7 +118,7 @@ export const countUnsent = async () => unsent.length || (await readUnsent()).len
 
 /** Sends what an earlier visit left, whether or not somebody opens a thread. */
 export async function sendUnsent(): Promise<void> {
-  if ((await readUnsent()).length > 0) await connected().catch(() => console.debug('It goes out with the next thread'));
+  if ((await readUnsent()).length > 0) await prepareThreads();
 }
 
 /** The messages that have not arrived yet. The list is a new one after each change. */

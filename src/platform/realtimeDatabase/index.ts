@@ -6,11 +6,14 @@ import {
   getDatabase,
   goOffline,
   goOnline,
+  limitToLast,
   onValue,
   push,
+  query,
   ref,
   set,
 } from 'firebase/database';
+import type { DataSnapshot, Unsubscribe } from 'firebase/database';
 import { settings } from '../settings';
 import type { Child, Connection } from './types';
 
@@ -18,6 +21,11 @@ export type * from './types';
 
 // Otherwise a browser that failed to connect once asks by loading scripts, which the local server doesn't serve.
 forceWebSockets();
+
+/** So many of the newest children are heard before all others: thousands take a modest phone a second to read. */
+const FIRST = 60;
+/** Until the first ones are drawn, in milliseconds. */
+const PAUSE = 400;
 
 let opened = 0;
 
@@ -36,19 +44,44 @@ function open(token: string | null) {
 /** Connects as the person whose session's token this is. A browser's session is known by its cookie. */
 export function connect(token: string | null): Connection {
   const database = open(token);
+  // By itself the client would wait for the first question.
+  goOnline(database);
   return {
-    listen: (path, onChildren, onRefused) =>
-      onValue(
-        ref(database, path),
+    listen: (path, onChildren, onRefused) => {
+      const all = ref(database, path);
+      const tell = (snapshot: DataSnapshot) => {
+        const children: Child[] = [];
+        snapshot.forEach((entry) => {
+          children.push({ ...entry.val(), key: entry.key });
+        });
+        onChildren(children);
+      };
+      let clock: ReturnType<typeof setTimeout> | undefined;
+      let stopWhole: Unsubscribe | undefined;
+      const stopNewest = onValue(
+        query(all, limitToLast(FIRST)),
         (snapshot) => {
-          const children: Child[] = [];
-          snapshot.forEach((entry) => {
-            children.push({ ...entry.val(), key: entry.key });
-          });
-          onChildren(children);
+          tell(snapshot);
+          if (snapshot.size < FIRST) return;
+          clock ??= setTimeout(() => {
+            stopWhole = onValue(
+              all,
+              (whole) => {
+                stopNewest();
+                tell(whole);
+              },
+              onRefused,
+            );
+          }, PAUSE);
         },
         onRefused,
-      ),
+      );
+      return () => {
+        clearTimeout(clock);
+        stopNewest();
+        stopWhole?.();
+      };
+    },
     newKey: () => push(ref(database)).key ?? '',
     put: (path, key, record) => set(child(ref(database, path), key), record),
     wake: () => {
