@@ -1,4 +1,4 @@
-import { tellOutside } from '../outside';
+import { tellAtOnce, tellOutside } from '../outside';
 
 interface Failure {
   name: string;
@@ -10,7 +10,8 @@ const tell = (what: string, report: object) => tellOutside('crashReports', { wha
 
 /** Where failures are reported to. */
 export const crashReports = {
-  trackError: (failure: Failure, properties: Record<string, string>) => tell('error', { failure, properties }),
+  trackError: (failure: Failure, properties: Record<string, string>) =>
+    tellAtOnce('crashReports', { what: 'error', failure, properties }),
   trackEvent: (title: string, properties: Record<string, unknown>) => tell('event', { title, properties }),
   setAttribute: (name: string, value: string) => tell('attribute', { name, value }),
 };

@@ -1,15 +1,27 @@
-import { settings } from '../settings';
+import { send } from './send';
+
+const waiting: object[] = [];
+
+const isPageSeen = () => typeof document !== 'undefined' && document.visibilityState === 'visible';
+
+function sendAll() {
+  waiting.splice(0).forEach(send);
+}
 
 /**
- * Tells the local server what would go to an outside service. Nobody waits for it, and
- * a service that can't be reached never disturbs the app.
+ * Tells the local server what would go to an outside service. Nobody waits for it: a tap is counted
+ * once what came of it has been drawn, or when the page is left before that.
  */
 export function tellOutside(service: string, report: object): void {
-  if (process.env.NODE_ENV === 'test') return;
-  fetch(`${settings.localServer}/outside/events`, {
-    method: 'POST',
-    credentials: 'omit',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ service, ...report }),
-  }).catch(() => undefined);
+  waiting.push({ service, ...report });
+  if (!isPageSeen()) sendAll();
+  else if (waiting.length === 1) requestAnimationFrame(() => setTimeout(sendAll));
 }
+
+/** The same, for what can't wait, together with all that happened before it. */
+export function tellAtOnce(service: string, report: object): void {
+  waiting.push({ service, ...report });
+  sendAll();
+}
+
+if (typeof document !== 'undefined') document.addEventListener('visibilitychange', sendAll);
