@@ -6,7 +6,7 @@ import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { Switch } from '@/components/fields/Switch';
 import { colorSchemes } from '@/components/theme';
-import { useNow } from '@/components/useNow';
+import { usePresentDay } from '@/components/useNow';
 import { useOnFocus } from '@/components/useOnFocus';
 import { begun } from '@/domain/media/exerciseFlow';
 import { exerciseCompleteMessages, exerciseRoutineCompleteMessages } from '@/domain/media/exerciseMessages';
@@ -22,21 +22,19 @@ import { isCoach } from '@/store/selectors';
 import { ExerciseRow } from './ExerciseRow';
 import { useRoutine } from './useRoutine';
 
-const MINUTE = 60_000;
-
 /** The exercises of a day: what is due, what is done, and the way into each of them. */
 export default function ExerciseList() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const { selectedDate } = useRouteParameters('ExerciseList');
-  const now = useNow(MINUTE);
+  const today = usePresentDay();
   const user = useAppSelector((state) => state.auth.user);
   const coach = useAppSelector(isCoach);
-  const date = selectedDate === undefined ? now : new Date(selectedDate);
+  const date = selectedDate === undefined ? today : new Date(selectedDate);
   const routine = useRoutine(date);
   const { value, sections, exercises, facts } = routine;
   // A coach looks at what the participant does, as at a day to come.
-  const canLog = !coach && date <= endOfDay(now);
+  const canLog = !coach && date <= endOfDay(today);
 
   useOnFocus(() => {
     dispatch(setExerciseRestMessages(exerciseCompleteMessages));
