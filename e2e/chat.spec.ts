@@ -74,7 +74,7 @@ test('the first words with an expert make a thread, and a failure is told', asyn
   const dev = page.getByRole('button', { name: /^Dev Patil/ });
   await server.fault({ path: '/chat_v2/create_thread', status: 500, times: 1 });
   await dev.click();
-  await expect(page.getByText('This conversation could not be opened. Please try again.')).toBeVisible();
+  await expect(page.getByText("This conversation couldn't be opened. Please try again.")).toBeVisible();
   await dev.click();
   await say(page, 'Which exercise for my knees?');
   await expect(page.getByText('Which exercise for my knees?')).toBeVisible();

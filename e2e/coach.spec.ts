@@ -398,13 +398,13 @@ test('the next coach on the same phone finds nothing of the one before', async (
 test('the tiles lead to those whom they count, and tell when they cannot count', async ({ page, server }) => {
   await server.fault({ path: '/appuser/coach/dashboard/counts', status: 500 });
   await signIn(page, server, people.coach);
-  await expect(page.getByText('The numbers of your patients could not be loaded.')).toBeVisible();
+  await expect(page.getByText("The numbers of your patients couldn't be loaded.")).toBeVisible();
   await press(page, 'Try again', /^Critical Patients, 1/);
   await expect(button(page, /^Devi Pillai, devi@tavo\.example \| 31 yrs/)).toBeVisible();
   await expect(button(page, /@tavo\.example/)).toHaveCount(1);
   await server.fault({ path: '/appuser/coach/dashboard/users', status: 500 });
   await press(page, 'Refresh');
-  await expect(page.getByText('Your patients could not be loaded.')).toBeVisible();
+  await expect(page.getByText("Your patients couldn't be loaded.")).toBeVisible();
   await expect(button(page, /^Devi/)).toBeVisible();
   await press(page, 'Back', /^Unread Chats, 1/);
   await expect(page.getByRole('heading', { name: 'Unread Chats' })).toBeVisible();

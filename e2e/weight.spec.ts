@@ -149,7 +149,7 @@ test('a history that can not be had is not called empty', async ({ page, server 
   await press(/Well done!/)(page);
   await server.fault({ path: '/data_capture_v2/data/isha@tavo.example/-1/-1/0', status: 500 });
   await press('View History')(page);
-  await expect(page.getByText('The history could not be loaded.')).toBeVisible();
+  await expect(page.getByText("The history couldn't be loaded.")).toBeVisible();
   await expect(page.getByText('No Records Found')).toBeHidden();
   await press('Try again')(page);
   const second = button(page, /^Details of .* kg$/).nth(1);

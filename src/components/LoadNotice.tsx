@@ -1,4 +1,4 @@
-import { EmptyState } from './EmptyState';
+import { LoadFailure } from './LoadFailure';
 import { Spinner } from './Spinner';
 import type { Loaded } from './useLoaded';
 
@@ -11,7 +11,7 @@ interface LoadNoticeProps {
 /** How a load goes: a spinner until something is there, and a sentence with a way to try again. */
 export function LoadNotice({ load: { value, loading, failure: reason, reload }, failure }: LoadNoticeProps) {
   if (reason !== undefined && !loading) {
-    return <EmptyState text={failure} action={{ label: 'Try again', onPress: reload }} />;
+    return <LoadFailure text={failure} onRetry={reload} />;
   }
   return value === undefined ? <Spinner /> : null;
 }

@@ -7,8 +7,8 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['a page', () => openPageOutside('https://tavo.example/offer'), false, []],
-  ['a page that the phone refuses', () => openPageOutside('https://tavo.example/offer'), true, [/could not be opened/]],
-  ['an offer without an address', () => openPageOutside(null), false, [/could not be opened/]],
+  ['a page that the phone refuses', () => openPageOutside('https://tavo.example/offer'), true, [/couldn't be opened/]],
+  ['an offer without an address', () => openPageOutside(null), false, [/couldn't be opened/]],
   [
     'a call, without the blanks of its number, from a device without a telephone',
     () => callNumber('+91 44 40001'),

@@ -4,7 +4,7 @@ import { showToast } from './notices';
 /** What a person can still do when the phone can't open an address by itself. */
 function otherWay(address: string): string {
   const [, kind, receiver] = /^(tel|mailto):([^?]*)/i.exec(address.trim()) ?? [];
-  if (!kind || !receiver) return 'This page could not be opened.';
+  if (!kind || !receiver) return "This page couldn't be opened.";
   return `Please ${kind.toLowerCase() === 'tel' ? 'call' : 'write to'} ${receiver}`;
 }
 

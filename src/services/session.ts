@@ -88,7 +88,7 @@ async function tellServer(ended: string): Promise<void> {
     }),
   );
   // A session that the server refuses to end is one it no longer knows.
-  if (reply.status >= 500) throw new Error(`The session could not be ended: ${reply.status}`);
+  if (reply.status >= 500) throw new Error(`The session couldn't be ended: ${reply.status}`);
 }
 
 /** The session that was left last, once this phone no longer uses it. */
@@ -123,7 +123,7 @@ async function putAside(ending: Promise<string | null>): Promise<string | null> 
     if (ended) await saveEnded(ended);
     await removeSecret(TOKEN);
   } catch {
-    console.debug('The ended session could not be written down');
+    console.debug("The ended session couldn't be written down");
   }
   return ended;
 }

@@ -52,7 +52,7 @@ export async function choosePdf(): Promise<ChosenFile | undefined> {
 async function contentOf(uri: string, signal?: AbortSignal): Promise<Uint8Array<ArrayBuffer>> {
   if (!/^https?:/i.test(uri)) return new File(uri).bytes();
   const reply = await fetch(uri, { signal, credentials: 'omit' });
-  if (!reply.ok) throw new Error(`The file could not be read: ${reply.status}`);
+  if (!reply.ok) throw new Error(`The file couldn't be read: ${reply.status}`);
   return new Uint8Array(await reply.arrayBuffer());
 }
 

@@ -60,6 +60,6 @@ export const sizeOf = async ({ uri }: ChosenFile): Promise<number> => (await (aw
 /** A file's content as a part of a form, under the file's name and type. The address may be one on the web. */
 export async function formPart({ uri, name, type }: ChosenFile, signal?: AbortSignal): Promise<Blob> {
   const reply = await fetch(uri, { signal, credentials: 'omit' });
-  if (!reply.ok) throw new Error(`The file could not be read: ${reply.status}`);
+  if (!reply.ok) throw new Error(`The file couldn't be read: ${reply.status}`);
   return new File([await reply.blob()], name, { type });
 }

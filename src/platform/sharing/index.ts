@@ -18,7 +18,7 @@ export async function fetchToShare(
   signal: AbortSignal,
 ): Promise<FetchedFile> {
   const reply = await fetch(address, { signal, credentials: 'omit' });
-  if (!reply.ok) throw new Error(`The file could not be had: ${reply.status}`);
+  if (!reply.ok) throw new Error(`The file couldn't be had: ${reply.status}`);
   const content = await reply.blob();
   const file = new File([content], name, { type: type ?? content.type });
   return {

@@ -6,6 +6,6 @@ export async function shareText(title: string, message: string): Promise<'offere
     await navigator.share({ title, text: message });
     return 'offered';
   }
-  if (!(await copyText(message))) throw new Error('The text could not be copied.');
+  if (!(await copyText(message))) throw new Error("The text couldn't be copied.");
   return 'copied';
 }

@@ -101,7 +101,7 @@ export default function BroadCastList() {
               <Button label="Create new list" icon="plus" kind="outlined" onPress={() => create(true)} />
               <Button label="Add users without list " kind="outlined" onPress={() => create(false)} />
             </ButtonRow>
-            <LoadNotice load={lists} failure="Your lists could not be loaded." />
+            <LoadNotice load={lists} failure="Your lists couldn't be loaded." />
             {lists.value?.length === 0 && !lists.failure && (
               <EmptyState
                 picture={<Missing />}

@@ -79,7 +79,7 @@ export default function CreateBroadCastList() {
   const shown = searches ? searchedData(text, users.value, 'userName') : members;
   const chosenIds = new Set(members.map(({ userId }) => userId));
   const notice = () => {
-    if (searches && !users.value) return <LoadNotice load={users} failure="The participants could not be loaded." />;
+    if (searches && !users.value) return <LoadNotice load={users} failure="The participants couldn't be loaded." />;
     if (shown.length > 0) {
       return (
         !searches && (

@@ -4,6 +4,7 @@ import { Missing } from '@/assets/pictures/missing';
 import { Button } from '@/components/Button';
 import { ChoiceField } from '@/components/fields/ChoiceField';
 import { CustomText } from '@/components/CustomText';
+import { LoadFailure } from '@/components/LoadFailure';
 import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/lists/LongList';
 import { SearchField } from '@/components/fields/SearchField';
@@ -78,7 +79,7 @@ export function FilterUsersByPlan({ fullView = false, addedusersList, onAdd }: F
         <CustomText desc="Select a plan to see user list" p2 regular center textColor={colorSchemes.buttonBlack} />
       );
     }
-    if (!users.value) return <LoadNotice load={users} failure="The participants could not be loaded." />;
+    if (!users.value) return <LoadNotice load={users} failure="The participants couldn't be loaded." />;
     return (
       <>
         <View style={styles.count}>
@@ -140,7 +141,7 @@ export function FilterUsersByPlan({ fullView = false, addedusersList, onAdd }: F
               onChoose={setPlan}
             />
             {programs.failure !== undefined && plans.length === 0 && !programs.loading && (
-              <Button label="The plans could not be loaded. Try again" kind="link" onPress={programs.reload} />
+              <LoadFailure small text="The plans couldn't be loaded." onRetry={programs.reload} />
             )}
             <SearchField label="Search by user name" value={text} onChangeText={setText} />
             {list()}

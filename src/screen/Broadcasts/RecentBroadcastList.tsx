@@ -48,7 +48,7 @@ export default function RecentBroadcastList() {
         header={
           <View style={styles.head}>
             <SearchField value={text} onChangeText={setText} />
-            <LoadNotice load={sent} failure="Your broadcasts could not be loaded." />
+            <LoadNotice load={sent} failure="Your broadcasts couldn't be loaded." />
             {sent.value?.length === 0 && !sent.failure && (
               <EmptyState picture={<Missing />} text="Looks like you do not have any Broadcasts" />
             )}

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Logo } from '@/assets/pictures/logo';
 import { CustomText } from '@/components/CustomText';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Icon } from '@/components/Icon';
 import { ListRow } from '@/components/lists/ListRow';
 import { cardShadow, colorSchemes } from '@/components/theme';
@@ -54,10 +54,7 @@ export default function DoctorDashboard() {
             />
           ))}
           {counts.failure !== undefined && !counts.loading && (
-            <EmptyState
-              text="The numbers of your patients could not be loaded."
-              action={{ label: 'Try again', onPress: counts.reload }}
-            />
+            <LoadFailure text="The numbers of your patients couldn't be loaded." onRetry={counts.reload} />
           )}
           <View style={styles.ways}>
             <ListRow

@@ -75,7 +75,7 @@ export default function HealthNavigator() {
   return (
     <SheetPage title="Health Navigator" onBack={navigation.goBack}>
       <ScrollView contentContainerStyle={styles.content}>
-        <LoadNotice load={participants} failure="Your participants could not be loaded." />
+        <LoadNotice load={participants} failure="Your participants couldn't be loaded." />
         {participants.value && (
           <Button
             label="Choose your participant"

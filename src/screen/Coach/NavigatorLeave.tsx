@@ -66,7 +66,7 @@ export default function NavigatorLeave() {
         {!enters && (
           <>
             <Button label="Add New" icon="plus" onPress={() => setEnters(true)} style={styles.add} />
-            <LoadNotice load={leave} failure="Your leave could not be loaded." />
+            <LoadNotice load={leave} failure="Your leave couldn't be loaded." />
             {entries()}
           </>
         )}

@@ -1,4 +1,5 @@
 import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Spinner } from '@/components/Spinner';
 import { fullName } from '@/domain/people/names';
 import { useAppSelector } from '@/store';
@@ -10,10 +11,9 @@ export function OpenedPlan({ date, onTryAgain }: { date: Date; onTryAgain: () =>
   const profile = useAppSelector((state) => state.product.patientProfileDetails);
   const plan = useAppSelector((state) => state.product.patientProductData);
   if (opened.profile === 'loading' || opened.plan === 'loading') return <Spinner />;
-  const again = { label: 'Try again', onPress: onTryAgain };
-  const failure = opened.profile === 'failed' && <EmptyState text={opened.reason ?? ''} action={again} />;
+  const failure = opened.profile === 'failed' && <LoadFailure text={opened.reason ?? ''} onRetry={onTryAgain} />;
   if (opened.plan === 'failed') {
-    return failure || <EmptyState text="The life plan could not be loaded." action={again} />;
+    return failure || <LoadFailure text="The life plan couldn't be loaded." onRetry={onTryAgain} />;
   }
   if (!plan.lifePlanRequests) return failure || <EmptyState text={`${fullName(chosen)} has no life plan yet.`} />;
   return (

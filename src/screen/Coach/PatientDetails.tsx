@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { SheetPage } from '@/components/SheetPage';
@@ -85,12 +85,12 @@ export default function PatientDetails() {
   };
 
   const loading = !isOpen || opened.profile === 'loading';
-  const reason = opened.profile === 'failed' ? opened.reason : 'The life plan could not be loaded.';
+  const reason = opened.profile === 'failed' ? opened.reason : "The life plan couldn't be loaded.";
   return (
     <SheetPage title="Patient Details" onBack={navigation.goBack}>
       <ScrollView contentContainerStyle={styles.content}>
         <PatientCard patient={patient} />
-        {failed && !loading && <EmptyState text={reason ?? ''} action={{ label: 'Try again', onPress: open }} />}
+        {failed && !loading && <LoadFailure text={reason ?? ''} onRetry={open} />}
         <View style={styles.row}>
           <ActionCard
             icon="heart-pulse"

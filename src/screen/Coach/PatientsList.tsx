@@ -45,7 +45,7 @@ export default function PatientsList() {
         header={
           <>
             <PullHint onRefresh={() => void refresh()} />
-            <LoadNotice load={patients} failure="Your patients could not be loaded." />
+            <LoadNotice load={patients} failure="Your patients couldn't be loaded." />
             {patients.value?.length === 0 && !patients.failure && <EmptyState text="No patients found" />}
           </>
         }

@@ -4,7 +4,7 @@ import { LogFood } from '@/shared/food/LogFood';
 import { useParticipantId } from '@/shared/food/useMeal';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { useLoaded } from '@/components/useLoaded';
 import { useOnFocus } from '@/components/useOnFocus';
 import { ScreenHeader } from '@/components/ScreenHeader';
@@ -151,7 +151,7 @@ export default function Diet() {
       <ScreenHeader title={meal} onBack={leave} />
       <ScrollView contentContainerStyle={styles.content}>
         {loading && <Spinner />}
-        {failed && <EmptyState text={failure} action={{ label: 'Try again', onPress: reload }} />}
+        {failed && <LoadFailure text={failure} onRetry={reload} />}
         {!((loading || failed) && isEmpty) && (
           <CustomText accessibilityRole="header" desc={heading} h4 bold textColor={colorSchemes.black} />
         )}

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BlockingSpinner } from '@/components/popups/BlockingSpinner';
 import { healthCoaches, openChatWith } from '@/shared/careTeam/openChat';
 import { useBooking } from './useBooking';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { TolVixInfo } from '@/shared/glucoseSensor/TolVixInfo';
 import { TolVixScanModal } from '@/shared/glucoseSensor/TolVixScanModal';
 import { NotificationRedirectionHandler } from '@/shared/notifications/NotificationRedirectionHandler';
@@ -116,10 +116,7 @@ export default function Dashboard() {
             <AssessmentTiles />
             <HealthConnectBanner />
             {failed && !hasDetails && (
-              <EmptyState
-                text="Your offers and contacts couldn't be loaded."
-                action={{ label: 'Try again', onPress: loadDetails }}
-              />
+              <LoadFailure text="Your offers and contacts couldn't be loaded." onRetry={loadDetails} />
             )}
             <Carousel onChat={openChat} onQuiz={openQuiz} />
             <WeightBanner weights={weights} needLifePlan={needLifePlan} />

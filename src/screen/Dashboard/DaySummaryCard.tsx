@@ -5,13 +5,13 @@ import { Button } from '@/components/Button';
 import { PillarRings } from '@/components/charts/PillarRings';
 import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
+import { LoadFailure } from '@/components/LoadFailure';
 import { colorSchemes } from '@/components/theme';
 import type { DaySummary } from '@/domain/day/daySummary';
 import { isKZTUser } from '@/domain/people/partners';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppSelector } from '@/store';
-import { FailedFigures } from './FailedFigures';
 import { OnboardingPrompt, Section } from './Section';
 
 interface DaySummaryCardProps {
@@ -60,7 +60,13 @@ export function DaySummaryCard({ date, figures, loading, onRetry }: DaySummaryCa
                 <View aria-hidden style={styles.hidden}>
                   {rings}
                 </View>
-                <View style={styles.waiting}>{loading ? <Spinner /> : <FailedFigures onRetry={onRetry} />}</View>
+                <View style={styles.waiting}>
+                  {loading ? (
+                    <Spinner />
+                  ) : (
+                    <LoadFailure small text="These figures couldn't be loaded." onRetry={onRetry} />
+                  )}
+                </View>
               </View>
             )}
             <Button

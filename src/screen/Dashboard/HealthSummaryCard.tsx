@@ -4,12 +4,12 @@ import { useAppWindow } from '@/components/appWindow';
 import { Pentagon } from '@/components/charts/Pentagon';
 import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
+import { LoadFailure } from '@/components/LoadFailure';
 import { colorSchemes } from '@/components/theme';
 import type { DaySummary } from '@/domain/day/daySummary';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppSelector } from '@/store';
-import { FailedFigures } from './FailedFigures';
 import { OnboardingPrompt } from './Section';
 
 interface FiguresCardProps {
@@ -62,7 +62,7 @@ export function HealthSummaryCard({ figures, loading, onRetry }: FiguresCardProp
         ) : loading ? (
           <Spinner colour={colorSchemes.white} />
         ) : (
-          <FailedFigures colour={colorSchemes.white} onRetry={onRetry} />
+          <LoadFailure small text="These figures couldn't be loaded." colour={colorSchemes.white} onRetry={onRetry} />
         )}
       </View>
       <View style={styles.buttons}>

@@ -7,6 +7,7 @@ import { useAppWindow } from '@/components/appWindow';
 import { ProgressRing } from '@/components/charts/ProgressRing';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Spinner } from '@/components/Spinner';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import type { DaySummary } from '@/domain/day/daySummary';
@@ -14,7 +15,6 @@ import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { addFoodType } from '@/store/actions';
-import { FailedFigures } from './FailedFigures';
 import { OnboardingPrompt } from './Section';
 
 interface NutritionCardProps {
@@ -94,7 +94,7 @@ export function NutritionCard({ figures, loading, onRetry, ref }: NutritionCardP
             ) : loading ? (
               <Spinner />
             ) : (
-              <FailedFigures onRetry={onRetry} />
+              <LoadFailure small text="These figures couldn't be loaded." onRetry={onRetry} />
             )}
           </View>
           <View style={styles.buttons}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Icon } from '@/components/Icon';
 import { useAppNavigation } from '@/routes';
 import { Colors } from '@/shared/cycle/colours';
@@ -37,10 +37,7 @@ export function TrackedCycle() {
         onSelectDate={choose}
       />
       {failure !== undefined && (
-        <View style={styles.failure}>
-          <CustomText desc="Your cycle couldn't be loaded." p2 regular textColor={Colors.black} style={styles.words} />
-          <Button label="Try again" kind="link" colour={Colors.newThemeBlue} onPress={reload} />
-        </View>
+        <LoadFailure small text="Your cycle couldn't be loaded." colour={Colors.newThemeBlue} onRetry={reload} />
       )}
     </View>
   );
@@ -50,5 +47,4 @@ const styles = StyleSheet.create({
   box: { gap: 8, padding: 10, borderRadius: 12, backgroundColor: Colors.lavendarMist },
   title: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 4 },
   words: { flex: 1 },
-  failure: { flexDirection: 'row', alignItems: 'center', paddingLeft: 4 },
 });

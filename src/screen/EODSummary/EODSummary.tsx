@@ -5,7 +5,7 @@ import { BlockingSpinner } from '@/components/popups/BlockingSpinner';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/pickers/DateTimePicker';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Icon } from '@/components/Icon';
 import { pillars } from '@/components/pillars';
 import type { Pillar } from '@/components/pillars';
@@ -111,10 +111,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
         >
           {day.loading && <Spinner />}
           {!day.loaded && !day.loading && (
-            <EmptyState
-              text="This day couldn't be loaded. Nothing can be saved until it is."
-              action={{ label: 'Try again', onPress: day.reload }}
-            />
+            <LoadFailure text="This day couldn't be loaded. Nothing can be saved until it is." onRetry={day.reload} />
           )}
           <SectionCard {...card('Sleep')} title="Sleep" description="Track your sleep time." logged={sleep.logged}>
             <SleepSection
@@ -182,10 +179,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
               />
             )}
             {!medicines.loaded && !day.loading && (
-              <EmptyState
-                text="Your medicines couldn't be loaded."
-                action={{ label: 'Try again', onPress: day.reload }}
-              />
+              <LoadFailure text="Your medicines couldn't be loaded." onRetry={day.reload} />
             )}
           </SectionCard>
           <SectionCard

@@ -55,7 +55,7 @@ test('a coach sees the routine of the participant that was opened, and only that
 test('a load that fails offers to try again', async () => {
   fetched.mockImplementationOnce(async () => new Response('', { status: 500 }));
   await showScreen(ExerciseList);
-  await screen.findByText('Your exercises could not be loaded.');
+  await screen.findByText("Your exercises couldn't be loaded.");
   expect(screen.getByText('Oops! Something went wrong. Status: 500. Please try again later.')).toBeTruthy();
   await press('Try again');
   expect(await screen.findByText('Squats')).toBeTruthy();

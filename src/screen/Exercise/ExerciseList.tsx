@@ -2,8 +2,8 @@ import { endOfDay } from 'date-fns/endOfDay';
 import { SectionList, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
+import { LoadNotice } from '@/components/LoadNotice';
 import { ScreenHeader } from '@/components/ScreenHeader';
-import { Spinner } from '@/components/Spinner';
 import { Switch } from '@/components/fields/Switch';
 import { colorSchemes } from '@/components/theme';
 import { usePresentDay } from '@/components/useNow';
@@ -65,15 +65,7 @@ export default function ExerciseList() {
 
   const content = () => {
     if (routine.nobody) return <EmptyState text="Open a participant to see their exercises." />;
-    if (!value && routine.loading) return <Spinner />;
-    if (!value) {
-      return (
-        <EmptyState
-          text={routine.failure ?? 'Your exercises could not be loaded.'}
-          action={{ label: 'Try again', onPress: routine.reload }}
-        />
-      );
-    }
+    if (!value) return <LoadNotice load={routine} failure="Your exercises couldn't be loaded." />;
     if (exercises.length === 0) return <EmptyState text="No exercises are planned for this day." />;
     return undefined;
   };

@@ -30,7 +30,7 @@ export function useRoutine(date: Date) {
     // An empty record says nothing about the day.
     return objectHasValue(routine) && routine
       ? { ok: true, status: 200, body: routine }
-      : { ok: false, reason: 'Your exercises could not be loaded.' };
+      : { ok: false, reason: "Your exercises couldn't be loaded." };
   };
   const loaded = useLoaded(id && `${id}/${format(date, 'yyyy-MM-dd')}`, load, { onFocus: true });
   const { value: routine, change } = loaded;

@@ -42,7 +42,7 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
             {isThere ? (
               children
             ) : (
-              <CustomText desc="The test could not be loaded." h3 semibold center textColor={colorSchemes.white} />
+              <CustomText desc="The test couldn't be loaded." h3 semibold center textColor={colorSchemes.white} />
             )}
           </ScrollView>
           {bar.length > 0 && <BottomBar controls={bar} />}

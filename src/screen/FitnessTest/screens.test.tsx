@@ -112,7 +112,7 @@ test('a test that could not be started opens without the record of the one befor
   expect(navigation.navigate.mock.calls).toEqual([['UpperBody']]);
 
   await open(UpperBody);
-  expect(screen.getByText('The test could not be loaded.')).toBeTruthy();
+  expect(screen.getByText("The test couldn't be loaded.")).toBeTruthy();
   await press('Back to Health Assessment', 'Abort test', 'Yes');
   expect(sent).toHaveLength(1);
   expect(navigation.navigate.mock.calls.slice(1)).toEqual([['AssessmentType'], ['AssessmentType']]);

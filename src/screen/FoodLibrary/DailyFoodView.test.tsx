@@ -44,7 +44,7 @@ beforeEach(async () => {
 it("never shows a day's food under another one, and says when that one can't be had", async () => {
   await fail('/diet_v2/user/data');
   await press('The day before');
-  await screen.findByText('The food of this day could not be loaded.');
+  await screen.findByText("The food of this day couldn't be loaded.");
   expect(screen.queryByText('Curd')).toBeNull();
   expect(screen.queryByText('No records')).toBeNull();
   await press('Try again');

@@ -2,9 +2,8 @@ import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadNotice } from '@/components/LoadNotice';
 import { Icon } from '@/components/Icon';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { dayWindow } from '@/domain/time/dateWindows';
@@ -105,13 +104,7 @@ export function DailyFoodView({ date }: { date: Date }) {
 
   return (
     <View style={styles.panel}>
-      {!foods && entries.loading && <Spinner />}
-      {!foods && !entries.loading && (
-        <EmptyState
-          text="The food of this day could not be loaded."
-          action={{ label: 'Try again', onPress: entries.reload }}
-        />
-      )}
+      {!foods && <LoadNotice load={entries} failure="The food of this day couldn't be loaded." />}
       {foods?.length === 0 && burnedCalories <= 0 && (
         <CustomText desc="No records" h5 regular center textColor={colorSchemes.greyBlack} style={styles.empty} />
       )}

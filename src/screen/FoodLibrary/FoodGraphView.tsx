@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { PeriodChart } from '@/components/charts';
-import { EmptyState } from '@/components/EmptyState';
-import { Spinner } from '@/components/Spinner';
+import { LoadNotice } from '@/components/LoadNotice';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { usePresentDay } from '@/components/useNow';
@@ -95,14 +94,7 @@ export function FoodGraphView({ renderView, date }: { renderView: FoodPeriod; da
       </View>
       {!record.value ? (
         <View style={styles.waiting}>
-          {record.loading ? (
-            <Spinner />
-          ) : (
-            <EmptyState
-              text="These figures could not be loaded."
-              action={{ label: 'Try again', onPress: record.reload }}
-            />
-          )}
+          <LoadNotice load={record} failure="These figures couldn't be loaded." />
         </View>
       ) : (
         <PeriodChart

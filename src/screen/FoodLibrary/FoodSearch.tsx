@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { ChoiceRow, ROW_HEIGHT } from '@/components/fields/ChoiceRow';
 import { CustomText } from '@/components/CustomText';
+import { LoadFailure } from '@/components/LoadFailure';
 import { LongList } from '@/components/lists/LongList';
 import { SearchField } from '@/components/fields/SearchField';
 import { SheetPage } from '@/components/SheetPage';
@@ -123,7 +124,7 @@ function MealForm() {
 
   const found = () => {
     if (search.searching) return <Spinner />;
-    if (search.failed) return <Hint text="The library could not be searched." retry={search.searchAgain} />;
+    if (search.failed) return <LoadFailure text="The library couldn't be searched." onRetry={search.searchAgain} />;
     if (search.foundNothing || text === '') {
       return (
         <View onTouchEnd={Keyboard.dismiss} style={styles.hint}>

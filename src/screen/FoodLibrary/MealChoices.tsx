@@ -4,6 +4,7 @@ import { ChoiceRow } from '@/components/fields/ChoiceRow';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
+import { LoadFailure } from '@/components/LoadFailure';
 import { LongList } from '@/components/lists/LongList';
 import { colorSchemes } from '@/components/theme';
 import { allSelected, allToggled, foodToggled } from '@/domain/food/foodItems';
@@ -49,15 +50,10 @@ function ListHead({ title, label, chosen, onPress }: ListHeadProps) {
 interface HintProps {
   text: string;
   icon?: 'magnify' | 'heart-outline';
-  retry?: () => Promise<void>;
 }
 
-export const Hint = ({ text, icon = 'magnify', retry }: HintProps) => (
-  <EmptyState
-    picture={<Icon name={icon} size={56} colour={colorSchemes.qvBlue} />}
-    text={text}
-    action={retry && { label: 'Try again', onPress: retry }}
-  />
+export const Hint = ({ text, icon = 'magnify' }: HintProps) => (
+  <EmptyState picture={<Icon name={icon} size={56} colour={colorSchemes.qvBlue} />} text={text} />
 );
 
 export const SEARCH_HINT = 'Type the items you are looking for in\nthe search bar,';
@@ -131,7 +127,10 @@ export function MealChoices({ options, favourites, remarks, retry, selection, on
       }
       footer={
         <>
-          {options.length === 0 && <Hint text={SEARCH_HINT} retry={retry} />}
+          {options.length === 0 && <Hint text={SEARCH_HINT} />}
+          {options.length === 0 && retry && (
+            <LoadFailure small text="The meal options couldn't be loaded." onRetry={retry} />
+          )}
           {tab === 'favorites' && favourites.length === 0 && (
             <Hint
               icon="heart-outline"

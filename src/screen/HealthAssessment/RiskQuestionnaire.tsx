@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { AT_BIRTH, isBasicPage } from '@/domain/assessments/riskWay';
@@ -89,16 +89,12 @@ export default function RiskQuestionnaire() {
                 <CustomText desc={encouragements[way.open ?? '']} h5 regular center textColor={colorSchemes.white} />
               )}
               {way.open === undefined ? (
-                <>
-                  <CustomText
-                    desc="The questions could not be loaded."
-                    h5
-                    regular
-                    center
-                    textColor={colorSchemes.white}
-                  />
-                  <Button label="Try again" onPress={questionnaire.tryAgain} />
-                </>
+                <LoadFailure
+                  small
+                  text="The questions couldn't be loaded."
+                  colour={colorSchemes.white}
+                  onRetry={questionnaire.tryAgain}
+                />
               ) : (
                 <RiskPage questionnaire={questionnaire} onSearchMedicines={() => setSearches(true)} />
               )}

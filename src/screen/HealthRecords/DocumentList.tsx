@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '@/components/EmptyState';
+import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/lists/LongList';
-import { Spinner } from '@/components/Spinner';
 import type { Loaded } from '@/components/useLoaded';
 import type { HealthRecord } from '@/services/records';
 import { DocumentRow, ROW_HEIGHT } from './DocumentRow';
@@ -9,7 +9,7 @@ import { DocumentRow, ROW_HEIGHT } from './DocumentRow';
 interface DocumentListProps {
   /** Nothing while none have come yet. */
   documents: readonly HealthRecord[] | undefined;
-  load: Pick<Loaded<unknown>, 'failure' | 'reload'>;
+  load: Omit<Loaded<unknown>, 'change'>;
   /** Who may only look gets no boxes to tick. */
   ticked?: readonly string[];
   onTick: (id: string, wasTicked: boolean) => void;
@@ -21,14 +21,7 @@ export function DocumentList({ documents, load, ticked, onTick, onOpen }: Docume
   if (!documents) {
     return (
       <View style={styles.middle}>
-        {load.failure === undefined ? (
-          <Spinner />
-        ) : (
-          <EmptyState
-            text="Your records could not be loaded."
-            action={{ label: 'Try again', onPress: () => load.reload() }}
-          />
-        )}
+        <LoadNotice load={{ ...load, value: documents }} failure="Your records couldn't be loaded." />
       </View>
     );
   }

@@ -29,7 +29,7 @@ test("a coach never sees one participant's documents under another", async () =>
   await openParticipant('kiran');
   expect(screen.queryByText('Blood test')).toBeNull();
   await settled();
-  expect(screen.getByText('Your records could not be loaded.')).toBeTruthy();
+  expect(screen.getByText("Your records couldn't be loaded.")).toBeTruthy();
 
   answer([]);
   await press('Try again');

@@ -32,7 +32,7 @@ export function UploadPopup({ file, question, onSend, onClose }: UploadPopupProp
         {file.type === 'application/pdf' ? (
           <PdfView uri={file.uri} preview onLoaded={show} />
         ) : (
-          <LoadedView failure="This picture could not be shown." onLoaded={show} onFailed={show}>
+          <LoadedView failure="This picture couldn't be shown." onLoaded={show} onFailed={show}>
             {({ onLoaded, onFailed }) => (
               <Image
                 source={{ uri: file.uri }}

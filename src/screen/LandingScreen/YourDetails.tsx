@@ -5,7 +5,7 @@ import { BottomSheet } from '@/components/popups/BottomSheet';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { useLoaded } from '@/components/useLoaded';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
@@ -74,9 +74,7 @@ export default function YourDetails() {
               onChoose={() => setPicked(enquiry)}
             />
           ))}
-          {enquiries.length === 0 && failure !== undefined && (
-            <EmptyState text={failure} action={{ label: 'Try again', onPress: reload }} />
-          )}
+          {enquiries.length === 0 && failure !== undefined && <LoadFailure text={failure} onRetry={reload} />}
           {enquiries.length === 0 && failure === undefined && (
             <View style={styles.middle}>
               <CustomText

@@ -48,7 +48,7 @@ function LegalDocument({ kind, title, pictureWidth = 0, next }: LegalDocumentPro
           />
         ) : (
           <View style={styles.middle}>
-            <LoadNotice load={sections} failure="This document could not be loaded. Please check your connection." />
+            <LoadNotice load={sections} failure="This document couldn't be loaded. Please check your connection." />
           </View>
         )}
       </View>

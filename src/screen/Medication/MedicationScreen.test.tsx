@@ -52,10 +52,10 @@ it('never says that nothing is planned when the list did not come', async () => 
     payload: { path: '/microservice_v3/v1/rxRegime', status: 500 },
   });
   await open(people.isha, { id: 'participant-isha', email: 'isha@tavo.example', role: 'user' });
-  await screen.findByText(/could not be loaded/);
+  await screen.findByText(/couldn't be loaded/);
   expect(screen.queryByText('No medication scheduled for today.')).toBeNull();
   await press('Try again');
-  await waitFor(() => expect(screen.queryByText(/could not be loaded/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/couldn't be loaded/)).toBeNull());
 });
 
 it('takes somebody without a known role for a participant, whoever was opened before', async () => {

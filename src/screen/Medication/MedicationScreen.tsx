@@ -10,6 +10,7 @@ import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { IconButton } from '@/components/IconButton';
 import { useBack } from '@/components/useBack';
 import { useOnFocus } from '@/components/useOnFocus';
@@ -182,9 +183,9 @@ export default function MedicationScreen() {
           (loaded ? (
             <EmptyState text="No medication scheduled for today." />
           ) : (
-            <EmptyState
-              text="The medicines could not be loaded. Check your internet connection and try again."
-              action={{ label: 'Try again', onPress: load }}
+            <LoadFailure
+              text="The medicines couldn't be loaded. Check your internet connection and try again."
+              onRetry={load}
             />
           ))}
       </ScrollView>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MeditationPicture } from '@/assets/pictures/meditations';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -24,10 +24,7 @@ export default function Meditation() {
   return (
     <SheetPage title="Meditation" onBack={navigation.goBack}>
       {library.length === 0 && (
-        <EmptyState
-          text="The meditations are not here yet."
-          action={{ label: 'Try again', onPress: () => dispatch(getAudioLibraryData()) }}
-        />
+        <LoadFailure text="The meditations are not here yet." onRetry={() => dispatch(getAudioLibraryData())} />
       )}
       <ScrollView contentContainerStyle={tileGrid}>
         {library.map((item, place) => (

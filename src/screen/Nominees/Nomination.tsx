@@ -143,7 +143,7 @@ export default function Nomination() {
           )}
         </>
       ) : (
-        <LoadNotice load={load} failure="Your nominees could not be loaded." />
+        <LoadNotice load={load} failure="Your nominees couldn't be loaded." />
       )}
     </FormPage>
   );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { Choices } from '@/components/conversation/Choices';
-import { CustomText } from '@/components/CustomText';
+import { LoadFailure } from '@/components/LoadFailure';
 import type { IconName } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/fields/TextField';
@@ -110,14 +110,7 @@ function Clinics({ pending, provenance, onChange, onRetry }: Omit<LifestyleContr
   if (!clinics) {
     return (
       <View style={[styles.panel, styles.waiting]}>
-        {onRetry ? (
-          <>
-            <CustomText desc="The clinics could not be loaded." h5 regular center textColor={colorSchemes.black} />
-            <Button label="Try again" onPress={onRetry} />
-          </>
-        ) : (
-          <Spinner />
-        )}
+        {onRetry ? <LoadFailure text="The clinics couldn't be loaded." onRetry={onRetry} /> : <Spinner />}
       </View>
     );
   }

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { HeaderControl } from '@/components/HeaderControl';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -44,9 +44,7 @@ export function CycleTracker() {
       <LinearGradient colors={['#FFF4FB', '#F1FFFA']} style={styles.page}>
         <ScrollView key={String(showsDay)} contentContainerStyle={styles.content}>
           {showsDay ? <DayStrip key={today} noOfDays={300} {...days} /> : <MonthView {...days} />}
-          {failure !== undefined && (
-            <EmptyState text="Your cycle couldn't be loaded." action={{ label: 'Try again', onPress: reload }} />
-          )}
+          {failure !== undefined && <LoadFailure text="Your cycle couldn't be loaded." onRetry={reload} />}
           {showsDay && failure === undefined && (
             <>
               <CycleRing day={day} today={today} cycles={cycles} markedDates={markedDates} />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import { Spinner } from '@/components/Spinner';
@@ -27,9 +27,8 @@ export function DaySummary({ log: { value, failure, reload }, waits, onOpen }: D
   const [expanded, setExpanded] = useState(false);
   if (!value && failure !== undefined) {
     return (
-      <View style={[card, styles.row]}>
-        <CustomText desc="What you noted couldn't be loaded." p1 regular textColor={Colors.black} style={styles.text} />
-        <Button label="Try again" kind="link" colour={Colors.newThemeBlue} onPress={reload} />
+      <View style={card}>
+        <LoadFailure small text="What you noted couldn't be loaded." colour={Colors.newThemeBlue} onRetry={reload} />
       </View>
     );
   }

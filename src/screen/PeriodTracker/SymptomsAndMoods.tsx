@@ -2,9 +2,8 @@ import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
-import { Spinner } from '@/components/Spinner';
 import { SwipedTabs } from '@/components/lists/SwipedTabs';
 import { useLoaded } from '@/components/useLoaded';
 import { isPeriodDay } from '@/domain/cycle/cycles';
@@ -45,23 +44,14 @@ function Page({ save, children }: { save?: () => Promise<void>; children: ReactN
 export function SymptomsAndMoods() {
   const { selectedDate = '' } = useRouteParameters('SymptomsAndMoods');
   const id = useAppSelector((state) => state.product.profileDetails.id) ?? '';
-  const { value, failure, reload } = useLoaded(id ? `${id}/${selectedDate}` : undefined, () =>
-    getDateWiseHealthData(id, selectedDate),
-  );
-  if (value) {
-    const isNew = Object.keys(value).length === 0;
-    return <DayLog stored={{ ...(isNew ? blankDayLog() : value), participantId: id, selectedDate }} />;
+  const log = useLoaded(id ? `${id}/${selectedDate}` : undefined, () => getDateWiseHealthData(id, selectedDate));
+  if (log.value) {
+    const isNew = Object.keys(log.value).length === 0;
+    return <DayLog stored={{ ...(isNew ? blankDayLog() : log.value), participantId: id, selectedDate }} />;
   }
   return (
     <Page>
-      {failure === undefined ? (
-        <Spinner />
-      ) : (
-        <EmptyState
-          text="What you noted about this day couldn't be loaded."
-          action={{ label: 'Try again', onPress: reload }}
-        />
-      )}
+      <LoadNotice load={log} failure="What you noted about this day couldn't be loaded." />
     </Page>
   );
 }

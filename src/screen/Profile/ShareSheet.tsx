@@ -14,7 +14,7 @@ type Way = () => Promise<string | undefined>;
 
 function waysOf({ emailTitle = '', emailContent = '', referralUrl = '', ...content }: ReferralContent) {
   const opened = async (address: string, name: string) =>
-    (await openAddress(address)) ? undefined : `${name} could not be opened.`;
+    (await openAddress(address)) ? undefined : `${name} couldn't be opened.`;
   const letter = [emailContent, referralUrl].filter(Boolean).join('\n\n');
   const byEmail: Way = () =>
     opened(`mailto:?subject=${encodeURIComponent(emailTitle)}&body=${encodeURIComponent(letter)}`, 'Your e-mail app');
@@ -28,7 +28,7 @@ function waysOf({ emailTitle = '', emailContent = '', referralUrl = '', ...conte
     } catch (error) {
       // Whoever closes the phone's sheet has changed their mind.
       if (error instanceof Error && ['AbortError', 'User did not share'].includes(error.name)) return undefined;
-      return 'The invitation could not be shared.';
+      return "The invitation couldn't be shared.";
     }
   };
   return { 'Via Email': byEmail, 'Via WhatsApp': byWhatsApp, 'Other Apps': byOtherApps };

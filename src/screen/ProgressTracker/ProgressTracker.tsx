@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomText } from '@/components/CustomText';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { PeriodLetters } from '@/components/pickers/PeriodLetters';
 import { figuresOf, rememberPeriod } from '@/shared/progress/figuresOf';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
@@ -95,9 +95,7 @@ function Progress() {
           <Waiting />
         ) : (
           <ScrollView ref={scroll} contentContainerStyle={styles.content}>
-            {failure !== undefined && (
-              <EmptyState text="Your progress couldn't be loaded." action={{ label: 'Try again', onPress: reload }} />
-            )}
+            {failure !== undefined && <LoadFailure text="Your progress couldn't be loaded." onRetry={reload} />}
             {shown && (
               <PeriodView
                 summary={shown}

@@ -2,9 +2,8 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { DragList } from '@/components/lists/DragList';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadNotice } from '@/components/LoadNotice';
 import { Icon } from '@/components/Icon';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { platformKind } from '@/platform/device';
@@ -41,12 +40,7 @@ export function DataPrioritization() {
     await lists.reload();
   };
 
-  if (!value) {
-    if (lists.loading) return <Spinner />;
-    return (
-      <EmptyState text="Your sources could not be loaded." action={{ label: 'Try again', onPress: lists.reload }} />
-    );
-  }
+  if (!value) return <LoadNotice load={lists} failure="Your sources couldn't be loaded." />;
   return groups.map(({ label, category, icon }) => {
     const isOpen = open === category;
     const all = sourcesOf(value, category);

@@ -139,7 +139,7 @@ export default function BluetoothDevices() {
             onForget={() => void forget(deviceId)}
           />
         ))}
-        <LoadNotice load={scales} failure="Your scales could not be loaded." />
+        <LoadNotice load={scales} failure="Your scales couldn't be loaded." />
       </ScrollView>
       {selected !== undefined && (
         <View style={styles.footer}>

@@ -91,7 +91,7 @@ export default function History() {
         ))}
         <View style={styles.open} />
       </View>
-      <LoadNotice load={history} failure="The history could not be loaded." />
+      <LoadNotice load={history} failure="The history couldn't be loaded." />
       {history.value && (
         <LongList
           items={rows}

@@ -24,7 +24,7 @@ interface ReaderAccount {
   userId: string;
 }
 
-const NOT_LINKED = 'The account could not be linked. Please try again.';
+const NOT_LINKED = "The account couldn't be linked. Please try again.";
 
 /**
  * Signs in at the maker of the glucose reader and links that account to the participant.

@@ -35,6 +35,6 @@ test('a document goes as its file and then its record', async () => {
 test('a file that can not be read is told and never sent', async () => {
   fetched.mockRejectedValue(new TypeError('gone'));
   const answer = await uploadDocument({ uri: 'file:///gone', name: 'x', type: 'image/png' }, {} as HealthRecordUpload);
-  expect(answer).toEqual({ ok: false, reason: 'This file could not be read.' });
+  expect(answer).toEqual({ ok: false, reason: "This file couldn't be read." });
   expect(fetched).toHaveBeenCalledTimes(1);
 });

@@ -26,7 +26,7 @@ export async function uploadDocument(file: ChosenFile, record: HealthRecordUploa
   const form = await fileForm('files', file, { data: JSON.stringify({ reportSave: [record] }) }).catch(() => undefined);
   const answer: Answer<unknown> = form
     ? await ask(EndpointTable.DOCUMENTUPLOAD, anything, { method: 'POST', body: form })
-    : { ok: false, reason: 'This file could not be read.' };
+    : { ok: false, reason: "This file couldn't be read." };
   if (!answer.ok && answer.status === undefined) sendLog('Document Upload api err', { error: answer.reason });
   return answer;
 }

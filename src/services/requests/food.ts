@@ -157,6 +157,6 @@ export async function uploadFoodPicture(uri: string, createdBy: string): Promise
     return await food(EndpointTable.UPLOADFOODIMAGE, webAddressText, { method: 'POST', body: form });
   } catch {
     // A picture that was sent before comes from the web again.
-    return { ok: false, reason: uri.startsWith('http') ? NO_CONNECTION : 'This picture could not be read.' };
+    return { ok: false, reason: uri.startsWith('http') ? NO_CONNECTION : "This picture couldn't be read." };
   }
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { colorSchemes } from '@/components/theme';
 
 interface NoAssessmentsProps {
@@ -11,10 +12,11 @@ interface NoAssessmentsProps {
 /** Stands in place of the assessments when there are none. */
 export const NoAssessments = ({ failure, onRetry }: NoAssessmentsProps) => (
   <View style={styles.card}>
-    <EmptyState
-      text={failure ?? 'There are no assessments for you yet.'}
-      action={failure ? { label: 'Try again', onPress: onRetry } : undefined}
-    />
+    {failure ? (
+      <LoadFailure text={failure} onRetry={onRetry} />
+    ) : (
+      <EmptyState text="There are no assessments for you yet." />
+    )}
   </View>
 );
 

@@ -46,7 +46,7 @@ export async function openConversation(
   const thread = await threadWith(reader, member);
   const told = isThreadId(thread) && (await lookAt(reader, thread));
   if (tap !== taps || !isFocused()) return;
-  if (!told) return showToast('This conversation could not be opened. Please try again.');
+  if (!told) return showToast("This conversation couldn't be opened. Please try again.");
   store.dispatch(currentAudioDetail(''));
   navigate('Chat', { navigator_detail: member, thread_id: thread, ...(type !== undefined && { type }) });
 }

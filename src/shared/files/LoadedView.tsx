@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Waiting } from '@/components/Waiting';
 
 interface LoadEvents {
@@ -48,7 +48,7 @@ export function LoadedView({ failure, retry = false, onLoaded, onFailed, spinner
     };
     return (
       <View style={styles.middle}>
-        <EmptyState text={failure} action={retry ? { label: 'Try again', onPress: again } : undefined} />
+        <LoadFailure text={failure} onRetry={retry ? again : undefined} />
       </View>
     );
   }

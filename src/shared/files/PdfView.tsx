@@ -12,7 +12,7 @@ interface PdfViewProps {
 /** A PDF file to read. Its links lead to the web, a mail program or the dialler, and nowhere else. */
 export function PdfView({ uri, preview = false, onLoaded }: PdfViewProps) {
   return (
-    <LoadedView key={uri} failure="This document could not be loaded." retry={!preview} onLoaded={onLoaded}>
+    <LoadedView key={uri} failure="This document couldn't be loaded." retry={!preview} onLoaded={onLoaded}>
       {(events) => (
         <PdfPages uri={uri} preview={preview} onPressLink={(address) => void openAddress(address)} {...events} />
       )}

@@ -40,7 +40,7 @@ export function ZoomablePicture({ uri, label, spinnerColour, onSweptDown }: Zoom
   };
 
   return (
-    <LoadedView key={uri} failure="This picture could not be loaded." retry spinnerColour={spinnerColour}>
+    <LoadedView key={uri} failure="This picture couldn't be loaded." retry spinnerColour={spinnerColour}>
       {({ onProgress, onLoaded, onFailed }) => (
         <View
           {...wheel}

@@ -19,7 +19,7 @@ export function useSharing(address: string) {
       const described = { name: fileNameIn(address), type: typeByEnding(address) };
       return await withPatience(PATIENCE, (signal) => fetchToShare(address, described, signal));
     } catch {
-      showToast('This file could not be shared.');
+      showToast("This file couldn't be shared.");
       return undefined;
     } finally {
       setPreparing(false);

@@ -7,6 +7,7 @@ import { CustomText } from '@/components/CustomText';
 import { DateTimePicker } from '@/components/pickers/DateTimePicker';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
+import { LoadFailure } from '@/components/LoadFailure';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { useLoaded } from '@/components/useLoaded';
@@ -75,7 +76,7 @@ function Meals({ onChoose }: { onChoose: (category: MealCategory) => void }) {
         {meals.loading && <Spinner />}
       </View>
       {meals.failure !== undefined && !meals.loading && (
-        <Button label="Try again" kind="outlined" onPress={meals.reload} />
+        <LoadFailure text="Your meals couldn't be loaded." onRetry={meals.reload} />
       )}
     </>
   );

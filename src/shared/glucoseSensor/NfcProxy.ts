@@ -20,7 +20,7 @@ export const NfcProxy = {
       }));
     } catch (error) {
       if (error instanceof ScanEnded) throw error;
-      console.debug('The sensor could not be read');
+      console.debug("The sensor couldn't be read");
       return { status: 'error' };
     }
   },

@@ -12,7 +12,7 @@ export interface SavedValue {
   direction: string;
 }
 
-export const unsavedText = (reason: string) => `The value could not be saved. ${reason}`;
+export const unsavedText = (reason: string) => `The value couldn't be saved. ${reason}`;
 
 /** For a value that the person no longer watches: only a failure is told. */
 export function tellUnsaved(answer: Answer<SavedValue>) {

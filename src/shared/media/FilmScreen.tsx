@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { useInFront } from '@/components/useInFront';
@@ -57,6 +57,10 @@ export function FilmScreen({ url, playing, instructions, onBack, ...fullscreen }
   // Whoever opens the film again wants it to go on, also if it was paused by hand before.
   if (wanted.playing !== playing) setWanted({ playing, byHand: true });
   const runs = playing && inFront;
+  const tryAgain = () => {
+    setTries(tries + 1);
+    setFailed(false);
+  };
 
   return (
     <View style={styles.page}>
@@ -76,19 +80,9 @@ export function FilmScreen({ url, playing, instructions, onBack, ...fullscreen }
       ) : (
         playing && (
           <View style={styles.failure}>
-            <EmptyState
+            <LoadFailure
               text="Oops, something went wrong. Please try again."
-              action={
-                address === undefined
-                  ? undefined
-                  : {
-                      label: 'Try again',
-                      onPress: () => {
-                        setTries(tries + 1);
-                        setFailed(false);
-                      },
-                    }
-              }
+              onRetry={address === undefined ? undefined : tryAgain}
             />
           </View>
         )

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { sound } from '@/platform/sound';
@@ -22,10 +22,7 @@ export function SiteFilm({ videoId, playing, loop, onPlayingChange, style }: Sit
   if (state === 'failed') {
     return (
       <View style={[styles.film, styles.failed, style]}>
-        <EmptyState
-          text="Oops, something went wrong. Please try again."
-          action={{ label: 'Try again', onPress: () => setState('waiting') }}
-        />
+        <LoadFailure text="Oops, something went wrong. Please try again." onRetry={() => setState('waiting')} />
       </View>
     );
   }
