@@ -3,7 +3,7 @@ import { calculateBMI } from '../day/healthFigures';
 import { fitnessLevelSubTitleOptions } from '../questionnaire/options';
 import type { AssessmentOption } from '../records/assessments';
 import type { RiskBasics } from '../records/questionnaire';
-import { fullName } from './riskFields';
+import { fullName } from '../people/names';
 import type { RiskFields } from './riskFields';
 
 /** The record that the questionnaire for a life plan goes on from, before anything is answered. */

@@ -51,7 +51,5 @@ export function knownFields({ name, appleUserName, profile }: KnownOfPerson, tod
   return fields;
 }
 
-export const fullName = ({ firstName, lastName }: RiskFields) => `${firstName.trim()} ${lastName.trim()}`;
-
 /** "05-07-1980" */
 export const dateText = (date: Date) => format(date, 'dd-MM-yyyy');

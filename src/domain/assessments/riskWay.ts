@@ -5,7 +5,8 @@ import { withAnswer } from './answers';
 import { glucoseValue, isNoTest } from './glucoseTest';
 import { waistInCm } from './measures';
 import { basicsFrom, beginBasics } from './riskBasics';
-import { dateText, fullName } from './riskFields';
+import { fullName } from '../people/names';
+import { dateText } from './riskFields';
 import type { RiskFields } from './riskFields';
 import type { RiskBatch } from './riskResume';
 
@@ -167,7 +168,7 @@ export function answerRisk(
     return { way: moved, batch: { stage: 'medicine', answers: [{ ...record(question, alias, '', ''), ...selected }] } };
   }
 
-  if (alias === 'name' && !fullName(fields).trim()) return undefined;
+  if (alias === 'name' && !fullName(fields)) return undefined;
   const isTrans = alias === 'gender' && fields.gender === 'Trans';
   const atBirth = alias === 'gender' && !isTrans ? undefined : way.atBirth;
   const [answer, answerAlias] = option ? [option.options, chosen] : typed(alias, fields);

@@ -16,6 +16,6 @@ export const fullName = ({ firstName, lastName }: Named) => joinedName(firstName
 export const ownTitle = (name: string | null | undefined, title: string) =>
   name?.trim() ? `${name.trim()}'s ${title}` : `Your ${title}`;
 
-/** Their first letters, in place of a missing picture. */
-export const initials = ({ firstName, lastName }: Named) =>
-  [firstName, lastName].map((part) => [...(part?.trim() ?? '')][0] ?? '').join('');
+/** The first letters of a name's parts, in place of a missing picture. */
+export const initials = (...parts: (string | null | undefined)[]) =>
+  parts.map((part) => [...(part?.trim() ?? '')][0] ?? '').join('');

@@ -1,8 +1,12 @@
 import type { ConditionDetails } from '../records/questionnaire';
 import { OTHER_CONDITIONS } from '../questionnaire/options';
+import { joinedName } from './names';
 
 /** What a profile tells of a person and of the questionnaire's answers; everything may be missing. */
 type Facts = Partial<Record<string, unknown>> & {
+  firstName?: string | null;
+  middleName?: string | null;
+  lastName?: string | null;
   fitness?: { weightInKilogramScale?: unknown; heightInCentimetersScale?: unknown } | null;
 };
 
@@ -34,7 +38,7 @@ const flag =
 const steps: Record<string, Record<string, Value>> = {
   'Step 1': {
     Name: ({ firstName, middleName, lastName }) =>
-      firstName === '' ? undefined : [firstName ?? 'Tavo User', middleName, lastName].filter(isGiven).join(' '),
+      firstName === '' ? undefined : joinedName(firstName ?? 'Tavo User', middleName, lastName),
     Gender: (facts) => plain('gender')(facts)?.toUpperCase(),
     Age: ({ age }) => known(age, ' years'),
     'Date of birth': ({ dob }) => known(dob),

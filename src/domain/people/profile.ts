@@ -1,3 +1,4 @@
+import { joinedName } from './names';
 import { emailProblem } from './signInChecks';
 import { roundWeightTotLB } from '../basics/units';
 import { capitalised } from '../basics/words';
@@ -19,7 +20,7 @@ type Mobile = string | number | null | undefined;
 export const mobileText = (mobile: Mobile) => (Number(mobile) === 0 ? '' : String(mobile ?? ''));
 
 export const profileName = ({ firstName, middleName, lastName }: Facts) =>
-  [firstName || 'Quorvellin User', middleName?.toLowerCase(), lastName].filter(Boolean).join(' ');
+  joinedName(firstName || 'Quorvellin User', middleName?.toLowerCase(), lastName);
 
 export const genderText = ({ gender }: Facts) => capitalised(gender);
 

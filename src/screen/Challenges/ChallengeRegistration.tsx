@@ -14,6 +14,7 @@ import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
 import { isBlank } from '@/domain/basics/words';
 import { timeText } from '@/domain/time/timeText';
+import { joinedName } from '@/domain/people/names';
 import { isKZTUser } from '@/domain/people/partners';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { ChallengeDetailRecord } from '@/services/records';
@@ -52,12 +53,7 @@ export default function ChallengeRegistration() {
   const held: ChallengeDetailRecord = useAppSelector((state) => state.challenges.challengeDetails.data) ?? {};
   const challenge = held.challengeId === challengeId ? held : {};
   const lists = useLoaded('coaches', () => dispatch(getRegisterFormCoachList()));
-  const [name, setName] = useState(() =>
-    [profile.firstName, profile.middleName, profile.lastName]
-      .map((part) => part ?? '')
-      .join(' ')
-      .trim(),
-  );
+  const [name, setName] = useState(joinedName(profile.firstName, profile.middleName, profile.lastName));
   const [email, setEmail] = useState(profile.email ?? '');
   const [day, setDay] = useState<string>();
   const [consent, setConsent] = useState<string>();

@@ -5,15 +5,9 @@ import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { Thumbnail } from '@/components/Thumbnail';
 import { bookingAllowed, chatAllowed } from '@/domain/people/contactRules';
+import { initials } from '@/domain/people/names';
 import { checkNavigator } from '@/domain/people/roles';
 import type { CareTeamMember } from '@/services/records';
-
-/** The first letter of each part of a name. */
-export const initialsOf = (name = '') =>
-  name
-    .split(' ')
-    .map((part) => part.slice(0, 1))
-    .join('');
 
 interface MemberRowProps {
   member: CareTeamMember;
@@ -31,7 +25,13 @@ function Face({ member: { name, user_image }, asCoach }: Pick<MemberRowProps, 'm
   return (
     <View style={[styles.face, asCoach && styles.badge]}>
       {asCoach ? (
-        <CustomText desc={initialsOf(name)} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
+        <CustomText
+          desc={initials(...(name ?? '').split(' '))}
+          h5
+          bold
+          numberOfLines={1}
+          textColor={colorSchemes.white}
+        />
       ) : (
         <Icon name="account" size={34} colour={colorSchemes.qvBlue} />
       )}

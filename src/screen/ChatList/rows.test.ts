@@ -1,13 +1,5 @@
 import { sessionName } from '@/domain/bookings/bookingItems';
 import { cardTimes } from '@/domain/bookings/bookingTimes';
-import { initialsOf } from './MemberRow';
-
-test.each([
-  ['Asha Raman', 'AR'],
-  ['asha', 'a'],
-  ['Asha  Raman', 'AR'],
-  [undefined, ''],
-])('"%s" is shown as "%s"', (name, initials) => expect(initialsOf(name)).toBe(initials));
 
 const session = { title: 'Health Coach: Meera: Krishnan', userName: 'Asha Raman', bookieName: 'Meera K.' };
 

@@ -24,7 +24,7 @@ export function PatientCard({ patient, onPress }: PatientCardProps) {
       onPress={onPress}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <Face picture={profilePictureURL} initials={initials(patient)} size={60} />
+      <Face picture={profilePictureURL} initials={initials(patient.firstName, patient.lastName)} size={60} />
       <View style={styles.words}>
         <CustomText desc={name} h5 bold textColor={colorSchemes.blackTwo} />
         <CustomText desc={mailAndAge} p2 regular textColor={colorSchemes.greyBlack} />

@@ -15,6 +15,7 @@ import type { Measure } from '@/domain/assessments/measures';
 import { getOptionsList, getQuestion } from '@/domain/assessments/questions';
 import type { RiskFields } from '@/domain/assessments/riskFields';
 import { AT_BIRTH, sexesAtBirth } from '@/domain/assessments/riskWay';
+import { fullName } from '@/domain/people/names';
 import { countryHere } from '@/domain/places/countryHere';
 import { MeasurePage } from '@/shared/assessments/MeasurePage';
 import { useAppSelector } from '@/store';
@@ -41,7 +42,7 @@ function NamePage({ questionnaire, question }: RiskPageProps & { question: strin
   const [digits, setDigits] = useState(fields.mobile);
   const [isValid, setIsValid] = useState(false);
   const first = useRef<string>(undefined);
-  const isNamed = Boolean(fields.firstName.trim() || fields.lastName.trim());
+  const isNamed = fullName(fields) !== '';
   // The profile's own number counts as it is, whatever country the field begins with.
   const isOwn = fields.mobile !== '' && fields.mobile === questionnaire.ownMobile;
   const isComplete = isNamed && (isValid || isOwn);

@@ -5,6 +5,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { AT_BIRTH, isBasicPage } from '@/domain/assessments/riskWay';
+import { fullName } from '@/domain/people/names';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { AbortModal } from '@/shared/assessments/AbortModal';
 import AssessmentHeader from '@/shared/assessments/AssessmentHeader';
@@ -50,9 +51,7 @@ export default function RiskQuestionnaire() {
   };
 
   if (busy === 'sending') {
-    return (
-      <LoadingScreen loading renderText="load1" name={`${fields.firstName.trim()} ${fields.lastName.trim()}`.trim()} />
-    );
+    return <LoadingScreen loading renderText="load1" name={fullName(fields)} />;
   }
   if (busy) {
     return (

@@ -10,6 +10,7 @@ import type { RiskResult } from '@/domain/assessments/endCodes';
 import { heightOf } from '@/domain/assessments/measures';
 import { RESUMED_QUESTIONS, resumedBatch, resumeRecord } from '@/domain/assessments/riskResume';
 import type { RiskBatch } from '@/domain/assessments/riskResume';
+import { fullName } from '@/domain/people/names';
 import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
@@ -76,7 +77,7 @@ async function createParticipant(fields: RiskFields) {
   const place = product.userLatLongCity || undefined;
   const guest: GuestParticipant = {
     email,
-    name: `${fields.firstName.trim()} ${fields.lastName.trim()}`,
+    name: fullName(fields),
     gender: fields.gender,
     dob: dateText(fields.born),
     height: fields.height.centimetres,
