@@ -3,6 +3,7 @@ import { calculateToggle, canMark, firstRows } from './cycleMarking';
 import { getDaysDiffDays, inFertileWindow, isOvulationDay } from './cycles';
 import { instantOf } from '../time/dateWindows';
 import type { PeriodCycle, PeriodDayLog, PeriodTrackerRecord, Severities } from '../records/cycles';
+import { isRecord } from '../basics/values';
 import { capitalised } from '../basics/words';
 
 const USUAL_LENGTH = 30;
@@ -82,7 +83,7 @@ export function getNonNullKeys(severities: Severities | null | undefined): strin
 export function countNonEmptyValues(record: object): number {
   return Object.values(record).reduce<number>((count, value: unknown) => {
     if (typeof value === 'string') return count + (value.trim() === '' ? 0 : 1);
-    if (typeof value === 'object' && value !== null && !Array.isArray(value)) return count + countNonEmptyValues(value);
+    if (isRecord(value)) return count + countNonEmptyValues(value);
     return count + (value === true ? 1 : 0);
   }, 0);
 }

@@ -1,3 +1,4 @@
+import { isRecord } from '@/domain/basics/values';
 import { onBack } from '../backButton';
 import { settings } from '../settings';
 import { CLOSED, type OpenPaymentSheet, type SheetResult } from './types';
@@ -7,7 +8,7 @@ export type { SheetOptions, SheetResult } from './types';
 type Told = { closed: true } | SheetResult;
 
 const isTold = (data: unknown): data is Told =>
-  typeof data === 'object' && data !== null && ('closed' in data || 'paid' in data || 'failed' in data);
+  isRecord(data) && ('closed' in data || 'paid' in data || 'failed' in data);
 
 /** In a browser the local server's payment page stands over the app. Ends with how the payment went. */
 export const openPaymentSheet: OpenPaymentSheet = ({ order_id: request }) =>

@@ -1,12 +1,13 @@
 import { useEffect, useState } from 'react';
 import { useOnFocus } from '@/components/useOnFocus';
+import { isRecord } from '@/domain/basics/values';
 import type { DaySummary } from '@/domain/day/daySummary';
 import { useAppNavigation } from '@/routes';
 import { useAppSelector } from '@/store';
 
 /** The server keeps a record of people without a link too. */
 const isLinked = (link: unknown) =>
-  typeof link === 'object' && link !== null && (!('active' in link) || Boolean(link.active));
+  isRecord(link) && (!('active' in link) || Boolean(link.active));
 
 const isEmpty = (summary: DaySummary) =>
   [
