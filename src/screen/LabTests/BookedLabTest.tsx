@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
@@ -87,9 +87,7 @@ export default function BookedLabTest() {
       <View style={styles.bar}>
         <CustomText accessibilityRole="header" desc="Booking Details:" h5 bold textColor={colorSchemes.black} />
       </View>
-      {latest.failure !== undefined && (
-        <EmptyState text="Your booking could not be loaded." action={{ label: 'Try again', onPress: latest.reload }} />
-      )}
+      {latest.failure !== undefined && <LoadFailure text="Your booking couldn't be loaded." onRetry={latest.reload} />}
       <Detail title="Name: " value={booking.customerName} />
       <Detail title="Email: " value={booking.customerEmail} />
       <Detail title="Registered Phone: " value={booking.customerPhone} />

@@ -7,6 +7,7 @@ import { Button } from '@/components/Button';
 import { Calendar } from '@/components/pickers/Calendar';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
@@ -96,8 +97,7 @@ export default function VisitTimes() {
 
   const list = () => {
     if (slots.value === undefined && slots.failure !== undefined) {
-      const action = { label: 'Try again', onPress: slots.reload };
-      return <EmptyState text="The free times could not be loaded." action={action} />;
+      return <LoadFailure text="The free times couldn't be loaded." onRetry={slots.reload} />;
     }
     if (slots.value !== undefined && shown.length === 0) {
       return <EmptyState text="Nobody comes for samples on this day." />;

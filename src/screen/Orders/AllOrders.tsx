@@ -35,7 +35,7 @@ export default function AllOrders() {
               items={devices.value ?? []}
               keyOf={(device) => `${device.order?.createdAt} ${device.products?.id}`}
               firstRows={5}
-              header={<LoadNotice load={devices} failure={`Your devices could not be loaded: ${devices.failure}`} />}
+              header={<LoadNotice load={devices} failure={`Your devices couldn't be loaded: ${devices.failure}`} />}
               empty={devices.value && 'No Records Found'}
               renderRow={(device) => (
                 <View style={styles.device}>

@@ -70,7 +70,7 @@ export default function PlanOrders() {
       {working ? (
         <Spinner />
       ) : (
-        <LoadNotice load={orders} failure={`Your plans could not be loaded: ${orders.failure}`} />
+        <LoadNotice load={orders} failure={`Your plans couldn't be loaded: ${orders.failure}`} />
       )}
     </View>
   );

@@ -31,7 +31,7 @@ export default function DeviceBought() {
       {order.value?.products ? (
         <DeviceOrderCard order={order.value} onTrack={openWebPage} />
       ) : (
-        <LoadNotice load={order} failure={`Your device is paid. Its details could not be loaded: ${order.failure}`} />
+        <LoadNotice load={order} failure={`Your device is paid. Its details couldn't be loaded: ${order.failure}`} />
       )}
       <CustomText desc={WHERE} p2 regular center textColor={colorSchemes.greyBlack} />
     </SuccessPage>

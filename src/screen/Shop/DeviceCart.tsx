@@ -89,7 +89,7 @@ export default function DeviceCart() {
       {checkout.paying ? (
         <Waiting text={checkout.progress} />
       ) : cart.value === undefined || cart.failure !== undefined ? (
-        <LoadNotice load={{ ...cart, value: undefined }} failure="Your cart could not be loaded." />
+        <LoadNotice load={{ ...cart, value: undefined }} failure="Your cart couldn't be loaded." />
       ) : !order ? (
         <EmptyState text="No Records Found" />
       ) : (

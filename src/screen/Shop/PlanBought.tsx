@@ -53,7 +53,7 @@ export default function PlanBought() {
           <FeaturesSheet plan={plan} visible={listed} onClose={() => setListed(false)} />
         </View>
       ) : (
-        <LoadNotice load={order} failure={`Your plan is paid. Its details could not be loaded: ${order.failure}`} />
+        <LoadNotice load={order} failure={`Your plan is paid. Its details couldn't be loaded: ${order.failure}`} />
       )}
     </SuccessPage>
   );

@@ -124,7 +124,7 @@ export default function PlansOnSale() {
       ) : value ? (
         <EmptyState text="No Records Found" />
       ) : (
-        <LoadNotice load={load} failure="The plans could not be loaded." />
+        <LoadNotice load={load} failure="The plans couldn't be loaded." />
       )}
       <BlockingSpinner visible={opening} />
     </ShopPage>

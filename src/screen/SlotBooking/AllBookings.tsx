@@ -2,7 +2,7 @@ import { addMonths } from 'date-fns/addMonths';
 import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { LongList } from '@/components/lists/LongList';
 import { SheetPage } from '@/components/SheetPage';
 import { SwipedTabs } from '@/components/lists/SwipedTabs';
@@ -103,14 +103,7 @@ export default function AllBookings() {
             items={items}
             keyOf={(item) => String(item.id ?? item.uuid)}
             renderRow={card}
-            header={
-              failed ? (
-                <EmptyState
-                  text="Some appointments could not be loaded."
-                  action={{ label: 'Try again', onPress: reload }}
-                />
-              ) : undefined
-            }
+            header={failed ? <LoadFailure text="Some appointments couldn't be loaded." onRetry={reload} /> : undefined}
             empty={failed ? undefined : empty[tab]}
             onRefresh={() => void reload()}
             refreshing={false}

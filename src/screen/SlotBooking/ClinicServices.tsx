@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { ListRow } from '@/components/lists/ListRow';
 import { LongList } from '@/components/lists/LongList';
 import { SheetPage } from '@/components/SheetPage';
@@ -22,12 +22,7 @@ export default function ClinicServices() {
   const page = () => {
     if (value === undefined && failure === undefined) return <Waiting text="Loading services..." />;
     if (value === undefined) {
-      return (
-        <EmptyState
-          text="The clinic's services could not be loaded."
-          action={{ label: 'Try again', onPress: reload }}
-        />
-      );
+      return <LoadFailure text="The clinic's services couldn't be loaded." onRetry={reload} />;
     }
     return (
       <LongList

@@ -1,7 +1,7 @@
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import { useState } from 'react';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Waiting } from '@/components/Waiting';
 import { useLoaded } from '@/components/useLoaded';
 import { useNow } from '@/components/useNow';
@@ -41,8 +41,7 @@ export default function ClinicTimes() {
   const insteadOfTimes = () => {
     if (value !== undefined) return undefined;
     if (failure === undefined) return <Waiting text="Loading available slots..." />;
-    const action = { label: 'Try again', onPress: reload };
-    return <EmptyState text="The free times could not be loaded." action={action} />;
+    return <LoadFailure text="The free times couldn't be loaded." onRetry={reload} />;
   };
 
   const book = () => {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { Waiting } from '@/components/Waiting';
 import { useLoaded } from '@/components/useLoaded';
 import { useNow } from '@/components/useNow';
@@ -62,7 +62,7 @@ export function useCoachTimes({ coach, participant, period, screenName, preferre
       load.failure === undefined ? (
         <Waiting />
       ) : (
-        <EmptyState text="The free times could not be loaded." action={{ label: 'Try again', onPress: load.reload }} />
+        <LoadFailure text="The free times couldn't be loaded." onRetry={load.reload} />
       );
   }
   return {
