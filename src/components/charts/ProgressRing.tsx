@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Circle, Svg } from '../vector';
 import { GrowingArc } from './GrowingArc';
+import { dash } from './GrowingArc/types';
 
 interface ProgressRingProps {
   /** What a screen reader says, such as "Sleep: 66 percent". */
@@ -38,7 +39,6 @@ export function ProgressRing({
 }: ProgressRingProps) {
   const centre = size / 2;
   const radius = centre - Math.max(lineWidth / 2, trackWidth / 2, cap);
-  const around = 2 * Math.PI * radius;
   const start = sweep === 360 ? -90 : 90 + (360 - sweep) / 2;
 
   return (
@@ -52,7 +52,7 @@ export function ProgressRing({
           stroke={trackColour}
           strokeWidth={trackWidth}
           strokeLinecap="round"
-          strokeDasharray={`${(around * sweep) / 360} ${around}`}
+          strokeDasharray={dash({ radius, sweep })}
           transform={`rotate(${start} ${centre} ${centre})`}
         />
       </Svg>

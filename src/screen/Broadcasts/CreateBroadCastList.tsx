@@ -17,11 +17,11 @@ import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import type { BroadcastRecipient } from '@/services/records';
 import { getusersBasedonProgram, saveBroadcastList } from '@/services/requests/broadcasts';
-import { PersonRow } from '@/shared/participant/PersonRow';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeSelectedBroadcastList } from '@/store/actions';
 import { FilterPopup } from './FilterPopup';
 import { FilterUsersByPlan } from './FilterUsersByPlan';
+import { Recipient } from './Recipient';
 
 const EMPTY = 'Name of the list should not be empty';
 const SPECIAL = 'Name of the list should not be contain any special character';
@@ -107,12 +107,11 @@ export default function CreateBroadCastList() {
         items={shown}
         keyOf={keyOf}
         renderRow={(person) => (
-          <PersonRow
-            name={person.userName ?? ''}
-            detail={`Plan : ${person.subscribedPlan ?? ''}`}
+          <Recipient
+            person={person}
             {...(searches
               ? { chosen: chosenIds.has(person.userId), onPress: () => setMembers(tapped(members, person)) }
-              : { picture: person.profilePicture ?? '', onRemove: () => setMembers(without(members, person)) })}
+              : { withPicture: true, onRemove: () => setMembers(without(members, person)) })}
           />
         )}
         header={

@@ -14,10 +14,10 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { updateBroadcastUserList } from '@/services/requests/broadcasts';
-import { PersonRow } from '@/shared/participant/PersonRow';
 import { store, useAppDispatch } from '@/store';
 import { storeSelectedBroadcastList } from '@/store/actions';
 import { FilterPopup } from './FilterPopup';
+import { Recipient } from './Recipient';
 
 /** Changes who is on a list. */
 export default function EditBroadCastList() {
@@ -52,12 +52,7 @@ export default function EditBroadCastList() {
         items={searchedData(text, members, 'userName')}
         keyOf={keyOf}
         renderRow={(person) => (
-          <PersonRow
-            name={person.userName ?? ''}
-            detail={`Plan : ${person.subscribedPlan ?? ''}`}
-            picture={person.profilePicture ?? ''}
-            onRemove={() => setMembers(without(members, person))}
-          />
+          <Recipient withPicture person={person} onRemove={() => setMembers(without(members, person))} />
         )}
         header={
           <View style={styles.head}>

@@ -14,9 +14,9 @@ import { afterControl, controlsFor, firstControls, keyOf, searchedData, tapped }
 import type { BroadcastRecipient } from '@/services/records';
 import { getProgramsList, getusersBasedonProgram } from '@/services/requests/broadcasts';
 import type { ParticipantChoice } from '@/services/requests/broadcasts';
-import { PersonRow } from '@/shared/participant/PersonRow';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeProgramsList, storeUsersBasedonProgam } from '@/store/actions';
+import { Recipient } from './Recipient';
 
 const userTypes: Record<string, Pick<ParticipantChoice, 'type' | 'activeStatus'>> = {
   'All Users': { type: 'ALL', activeStatus: '_' },
@@ -115,10 +115,9 @@ export function FilterUsersByPlan({ fullView = false, addedusersList, onAdd }: F
         items={shown}
         keyOf={keyOf}
         renderRow={(person) => (
-          <PersonRow
-            name={person.userName ?? ''}
-            detail={`Plan : ${person.subscribedPlan ?? ''}`}
-            picture={fullView ? (person.profilePicture ?? '') : undefined}
+          <Recipient
+            person={person}
+            withPicture={fullView}
             chosen={chosenIds.has(person.userId)}
             onPress={() => tap(person)}
           />

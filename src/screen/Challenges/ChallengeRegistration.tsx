@@ -9,6 +9,7 @@ import { Icon } from '@/components/Icon';
 import { LoadNotice } from '@/components/LoadNotice';
 import { Picture } from '@/components/Picture';
 import { PopupCard } from '@/components/popups/PopupCard';
+import { EmailField } from '@/components/fields/EmailField';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
@@ -102,11 +103,9 @@ export default function ChallengeRegistration() {
         <CustomText key={text} desc={text} p2 semibold center textColor={colorSchemes.greyBlack} />
       ))}
       <TextField label="Name*" placeholder="Name*" value={name} onChangeText={setName} error={lacks(name)} />
-      <TextField
+      <EmailField
         label="Email ID*"
         placeholder="Email ID*"
-        keyboard="email-address"
-        autoCapitalize="none"
         value={email}
         onChangeText={setEmail}
         error={lacks(email)}

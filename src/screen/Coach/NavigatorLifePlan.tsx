@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Tablet } from '@/assets/pictures/tablet';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { eventsOf, regimeOf, timeOf } from '@/domain/day/lifePlanDay';
+import { eventsOf, regimeOf } from '@/domain/day/lifePlanDay';
 import type { LifePlanEvent } from '@/domain/day/lifePlanDay';
 import { fullName } from '@/domain/people/names';
 import { answerTables, complicationsOf } from '@/domain/people/participantAnswers';
@@ -98,13 +98,7 @@ export function NavigatorLifePlan({ newData, selDate, profile, selectedParticipa
       </View>
       <View style={styles.section}>
         <Heading text={`${fullName(selectedParticipant)} lifeplan for ${format(selDate, 'EEEE')}`} />
-        <PlanRows
-          events={events}
-          lastTime={timeOf(events.at(-1) ?? { name: '', data: [] })}
-          behaviourOf={behaviourOf}
-          dash="- "
-          formless={Tablet}
-        />
+        <PlanRows events={events} behaviourOf={behaviourOf} dash="- " formless={Tablet} />
       </View>
     </>
   );

@@ -6,7 +6,7 @@ import { EventCardView } from '@/shared/lifePlan/EventCardView';
 import { countedAs, useOpenEvent } from '@/shared/lifePlan/openEvent';
 import { colorSchemes } from '@/components/theme';
 import { usePresentDay, useNow } from '@/components/useNow';
-import { dayGoesOn, eventDueNow, eventsOf, isOverdue, regimeOf, standingOf, timeOf } from '@/domain/day/lifePlanDay';
+import { dayGoesOn, eventDueNow, eventsOf, isOverdue, regimeOf, standingOf } from '@/domain/day/lifePlanDay';
 import type { LifePlanEvent, PlanEntry } from '@/domain/day/lifePlanDay';
 import { useAppNavigation } from '@/routes';
 import { captureEvent, captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
@@ -104,11 +104,7 @@ export function DayList() {
             {!showsAll && (
               <CustomText accessibilityRole="header" desc="Upcoming" h4 bold textColor={colorSchemes.black} />
             )}
-            <PlanRows
-              events={listed}
-              lastTime={timeOf(events.at(-1) ?? { name: '', data: [] })}
-              behaviourOf={behaviourOf}
-            />
+            <PlanRows events={listed} behaviourOf={behaviourOf} />
           </>
         ) : (
           <CustomText desc={notice} h5 regular center textColor={colorSchemes.greyBlack} style={styles.notice} />

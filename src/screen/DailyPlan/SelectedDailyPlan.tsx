@@ -6,7 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { useOpenEvent } from '@/shared/lifePlan/openEvent';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
-import { eventsOf, regimeOf, timeOf } from '@/domain/day/lifePlanDay';
+import { eventsOf, regimeOf } from '@/domain/day/lifePlanDay';
 import type { LifePlanEvent, Regime } from '@/domain/day/lifePlanDay';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { useAppSelector } from '@/store';
@@ -50,13 +50,7 @@ export default function SelectedDailyPlan() {
             style={styles.notice}
           />
         ) : (
-          <PlanRows
-            events={events}
-            lastTime={timeOf(events.at(-1) ?? { name: '', data: [] })}
-            behaviourOf={behaviourOf}
-            dash="- "
-            formless={Tablet}
-          />
+          <PlanRows events={events} behaviourOf={behaviourOf} dash="- " formless={Tablet} />
         )}
       </ScrollView>
     </View>

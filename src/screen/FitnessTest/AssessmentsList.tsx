@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { Spinner } from '@/components/Spinner';
+import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { fitnessTestOf } from '@/domain/assessments/fitness';
 import { fancyTimeFormat } from '@/domain/assessments/list';
@@ -90,11 +90,7 @@ export default function AssessmentsList() {
           ))}
         {list.length === 0 && !loading && <NoAssessments failure={failure} onRetry={reload} />}
       </ScrollView>
-      {(loading || starting) && (
-        <View style={styles.spinner}>
-          <Spinner colour={colorSchemes.appButtonTheme} />
-        </View>
-      )}
+      {(loading || starting) && <Waiting over colour={colorSchemes.appButtonTheme} />}
     </View>
   );
 }
@@ -104,5 +100,4 @@ const styles = StyleSheet.create({
   content: { width: '88%', alignSelf: 'center', gap: 14, paddingVertical: 20 },
   facts: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   chip: { paddingHorizontal: 12, paddingVertical: 4, borderRadius: 12, backgroundColor: colorSchemes.appThemeblue },
-  spinner: { position: 'absolute', top: '40%', alignSelf: 'center', pointerEvents: 'none' },
 });

@@ -1,12 +1,10 @@
-import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { resultTitle } from '@/domain/assessments/fitness';
-import { AbortModal } from '@/shared/assessments/AbortModal';
-import AssessmentHeader from '@/shared/assessments/AssessmentHeader';
+import { AbortableHeader } from '@/shared/assessments/AbortableHeader';
 import { BottomBar } from './BottomBar';
 import type { BarControl } from './BottomBar';
 import { FitnessResult } from './FitnessResult';
@@ -23,17 +21,11 @@ interface TestFrameProps {
 /** What all pages of a fitness test share: title, way back, "Abort test" and the controls at the foot. */
 export function TestFrame({ taking, onBack = taking.back, controls = [], children }: TestFrameProps) {
   const { test, record, viewReport, isThere, sending, page, title, abort, toHub } = taking;
-  const [aborting, setAborting] = useState(false);
   const back = viewReport ? () => undefined : isThere ? onBack : toHub;
   const bar = isThere ? controls : [{ desc: 'Back to Health Assessment', actionPress: toHub }];
   return (
     <View style={styles.page}>
-      <AssessmentHeader
-        desc={title}
-        hideBack={viewReport || !isThere}
-        backHandler={back}
-        handleModalView={() => setAborting(true)}
-      />
+      <AbortableHeader desc={title} hideBack={viewReport || !isThere} backHandler={back} onAbort={abort} />
       {viewReport ? (
         <FitnessResult title={resultTitle(test.result)} progress={record.previousResponse} report="fitness" />
       ) : (
@@ -54,14 +46,6 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
           <Spinner colour={colorSchemes.white} />
         </View>
       )}
-      <AbortModal
-        showcustomModal={aborting}
-        handleYes={() => {
-          setAborting(false);
-          abort();
-        }}
-        handleNo={() => setAborting(false)}
-      />
     </View>
   );
 }

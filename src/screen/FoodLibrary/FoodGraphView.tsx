@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { PeriodChart } from '@/components/charts';
+import { Tabs } from '@/components/lists/Tabs';
 import { LoadNotice } from '@/components/LoadNotice';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
@@ -78,20 +79,7 @@ export function FoodGraphView({ renderView, date }: { renderView: FoodPeriod; da
 
   return (
     <View style={styles.view}>
-      <View accessibilityRole="tablist" style={styles.nutrients}>
-        {names.map((name) => (
-          <Pressable
-            key={name}
-            accessibilityRole="tab"
-            accessibilityLabel={name}
-            aria-selected={name === nutrient}
-            onPress={() => setNutrient(name)}
-            style={[styles.nutrient, name === nutrient && styles.chosen]}
-          >
-            <CustomText desc={name} p1 bold center textColor={colorSchemes.black} />
-          </Pressable>
-        ))}
-      </View>
+      <Tabs names={names} chosen={nutrient} onChoose={setNutrient} colour={colorSchemes.topaz} />
       {!record.value ? (
         <View style={styles.waiting}>
           <LoadNotice load={record} failure="These figures couldn't be loaded." />
@@ -127,9 +115,6 @@ export function FoodGraphView({ renderView, date }: { renderView: FoodPeriod; da
 
 const styles = StyleSheet.create({
   view: { gap: 16, paddingBottom: 32 },
-  nutrients: { flexDirection: 'row' },
-  nutrient: { flex: 1, minHeight: 44, justifyContent: 'center', borderBottomWidth: 3, borderColor: 'transparent' },
-  chosen: { borderColor: colorSchemes.topaz },
   waiting: { height: 300, justifyContent: 'center' },
   average: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   meal: { flex: 1 },

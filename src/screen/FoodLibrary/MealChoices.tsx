@@ -6,6 +6,7 @@ import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
 import { LoadFailure } from '@/components/LoadFailure';
 import { LongList } from '@/components/lists/LongList';
+import { Tabs } from '@/components/lists/Tabs';
 import { colorSchemes } from '@/components/theme';
 import { allSelected, allToggled, foodToggled } from '@/domain/food/foodItems';
 import type { FoodListItem } from '@/domain/food/foodItems';
@@ -58,19 +59,16 @@ export const Hint = ({ text, icon = 'magnify' }: HintProps) => (
 
 export const SEARCH_HINT = 'Type the items you are looking for in\nthe search bar,';
 
-const tabs = [
-  { name: 'options', title: 'Meal Options' },
-  { name: 'favorites', title: 'Favorites' },
-] as const;
+const tabs = ['Meal Options', 'Favorites'] as const;
 
 type Row = { key: string; head: FoodListItem[]; title: string } | { key: string; item: FoodListItem };
 
 /** The options of the meal plan and the favourites, each to be ticked alone or as a whole. */
 export function MealChoices({ options, favourites, remarks, retry, selection, onSelect }: MealChoicesProps) {
-  const [tab, setTab] = useState<(typeof tabs)[number]['name']>('options');
-  const lists = tab === 'options' ? options : favourites.length > 0 ? [favourites] : [];
+  const [tab, setTab] = useState<(typeof tabs)[number]>('Meal Options');
+  const lists = tab === 'Meal Options' ? options : favourites.length > 0 ? [favourites] : [];
   const rows = lists.flatMap((list, place): Row[] => [
-    { key: `head ${place}`, head: list, title: tab === 'options' ? `Meal Option ${place + 1}` : 'Favorites' },
+    { key: `head ${place}`, head: list, title: tab === 'Meal Options' ? `Meal Option ${place + 1}` : 'Favorites' },
     ...list.map((item, position) => ({ key: `${place} ${position}`, item })),
   ]);
   const isChosen = ({ dietObjectId }: FoodListItem) => selection.some((one) => one.dietObjectId === dietObjectId);
@@ -87,33 +85,14 @@ export function MealChoices({ options, favourites, remarks, retry, selection, on
               <CustomText desc={remarks} p1 regular textColor={colorSchemes.black} style={styles.title} />
             </View>
           )}
-          <View accessibilityRole="tablist" style={styles.tabs}>
-            {tabs.map(({ name, title }) => (
-              <Pressable
-                key={name}
-                accessibilityRole="tab"
-                accessibilityLabel={title}
-                aria-selected={name === tab}
-                onPress={() => setTab(name)}
-                style={[styles.tab, name === tab && styles.chosen]}
-              >
-                <CustomText
-                  desc={title}
-                  p1
-                  bold
-                  center
-                  textColor={name === tab ? colorSchemes.white : colorSchemes.greyBlack}
-                />
-              </Pressable>
-            ))}
-          </View>
+          <Tabs pills names={tabs} chosen={tab} onChoose={setTab} />
         </>
       }
       renderRow={(row) =>
         'head' in row ? (
           <ListHead
             title={row.title}
-            label={tab === 'options' ? 'Select all' : 'Select All'}
+            label={tab === 'Meal Options' ? 'Select all' : 'Select All'}
             chosen={allSelected(selection, row.head)}
             onPress={() => onSelect(allToggled(selection, row.head))}
           />
@@ -131,7 +110,7 @@ export function MealChoices({ options, favourites, remarks, retry, selection, on
           {options.length === 0 && retry && (
             <LoadFailure small text="The meal options couldn't be loaded." onRetry={retry} />
           )}
-          {tab === 'favorites' && favourites.length === 0 && (
+          {tab === 'Favorites' && favourites.length === 0 && (
             <Hint
               icon="heart-outline"
               text="List the items you'd like to add to your favorite list for quick food logging."
@@ -154,17 +133,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colorSchemes.iceBlue,
   },
-  tabs: {
-    flexDirection: 'row',
-    gap: 8,
-    marginVertical: 10,
-    marginHorizontal: 16,
-    padding: 4,
-    borderRadius: 26,
-    backgroundColor: colorSchemes.whiteFour,
-  },
-  tab: { flex: 1, minHeight: 44, borderRadius: 22, justifyContent: 'center' },
-  chosen: { backgroundColor: colorSchemes.topaz },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: 20, paddingRight: 20 },
   title: { flex: 1 },
   all: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },

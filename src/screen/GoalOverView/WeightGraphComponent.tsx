@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DayChart } from '@/components/charts';
 import { CustomText } from '@/components/CustomText';
+import { Tabs } from '@/components/lists/Tabs';
 import { colorSchemes } from '@/components/theme';
 import { valueAxis } from '@/domain/readings/chartAxes';
 import { chartSentence } from '@/domain/readings/chartSentence';
@@ -89,29 +90,7 @@ export function WeightGraphComponent({
 
   return (
     <View style={styles.panel}>
-      {fromDevice && (
-        <View accessibilityRole="tablist" style={styles.tabs}>
-          {tabs.map((name) => (
-            <Pressable
-              key={name}
-              accessibilityRole="tab"
-              accessibilityLabel={name}
-              aria-selected={name === tab}
-              onPress={() => setTab(name)}
-              style={[styles.tab, name === tab && styles.chosen]}
-            >
-              <CustomText
-                desc={name}
-                p2
-                semibold
-                center
-                numberOfLines={1}
-                textColor={name === tab ? colorSchemes.qvSangria : colorSchemes.greyBlack}
-              />
-            </Pressable>
-          ))}
-        </View>
-      )}
+      {fromDevice && <Tabs names={tabs} chosen={tab} onChoose={setTab} colour={colorSchemes.qvSangria} />}
       <DayChart
         label={chartSentence(
           `${showsFat ? 'Body fat' : 'Weight'}, ${title}`,
@@ -151,15 +130,6 @@ export function WeightGraphComponent({
 
 const styles = StyleSheet.create({
   panel: { gap: 8 },
-  tabs: { flexDirection: 'row' },
-  tab: {
-    minHeight: 44,
-    paddingHorizontal: 14,
-    justifyContent: 'center',
-    borderBottomWidth: 2,
-    borderColor: 'transparent',
-  },
-  chosen: { borderColor: colorSchemes.qvSangria },
   foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   legend: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   band: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -4,7 +4,7 @@ import { IntensityMark } from '@/assets/pictures/assessmentMarks';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { Spinner } from '@/components/Spinner';
+import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
 import { useOnFocus } from '@/components/useOnFocus';
@@ -128,11 +128,7 @@ export default function AssessmentHub() {
           </View>
         )}
       </ScrollView>
-      {(loading || starting) && (
-        <View style={styles.spinner}>
-          <Spinner colour={colorSchemes.appButtonTheme} />
-        </View>
-      )}
+      {(loading || starting) && <Waiting over colour={colorSchemes.appButtonTheme} />}
     </View>
   );
 }
@@ -146,5 +142,4 @@ const styles = StyleSheet.create({
   picture: { width: 56, height: 56 },
   words: { flex: 1, gap: 4 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
-  spinner: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
 });

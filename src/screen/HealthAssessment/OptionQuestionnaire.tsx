@@ -11,8 +11,7 @@ import { headerNames, nameOf, nutritionNames } from '@/domain/assessments/names'
 import { backInWalk, beginWalk, chooseOption, takeNumbers } from '@/domain/assessments/scaleWalk';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { AssessmentOption } from '@/services/records';
-import { AbortModal } from '@/shared/assessments/AbortModal';
-import AssessmentHeader from '@/shared/assessments/AssessmentHeader';
+import { AbortableHeader } from '@/shared/assessments/AbortableHeader';
 import { CustomSlider } from '@/shared/assessments/CustomSlider';
 import { handIn, heldAssessment, keepAnswers } from '@/shared/assessments/exchange';
 import { NextArrow } from './NextArrow';
@@ -30,7 +29,6 @@ function OptionQuestionnaire({ kind, opensFromList }: { kind: keyof typeof kinds
   const navigation = useAppNavigation();
   const [record] = useState(() => heldAssessment(kind));
   const [walk, setWalk] = useState(() => beginWalk(record));
-  const [aborting, setAborting] = useState(false);
   const [sending, setSending] = useState(false);
   const { titles, result } = kinds[kind];
   const { questions, position } = walk;
@@ -60,7 +58,6 @@ function OptionQuestionnaire({ kind, opensFromList }: { kind: keyof typeof kinds
   };
   const abort = () => {
     if (!sending && id) void handIn(kind, id, [...walk.answers]);
-    setAborting(false);
     if (opensFromList) navigation.navigate('AssessmentType');
     else navigation.replace('AssessmentType');
   };
@@ -68,11 +65,11 @@ function OptionQuestionnaire({ kind, opensFromList }: { kind: keyof typeof kinds
   const picture = webAddress(question?.link ?? undefined);
   return (
     <View style={styles.page}>
-      <AssessmentHeader
+      <AbortableHeader
         phoneBackLeaves
         desc={nameOf(titles, question?.questionCategory)}
         backHandler={back}
-        handleModalView={() => setAborting(true)}
+        onAbort={abort}
       />
       <CustomSlider data={questions} currentQ={position} />
       {question && (
@@ -139,7 +136,6 @@ function OptionQuestionnaire({ kind, opensFromList }: { kind: keyof typeof kinds
         </ScrollView>
       )}
       {sending && <Waiting over colour={colorSchemes.white} />}
-      <AbortModal showcustomModal={aborting} handleYes={abort} handleNo={() => setAborting(false)} />
     </View>
   );
 }

@@ -7,8 +7,7 @@ import { colorSchemes } from '@/components/theme';
 import { AT_BIRTH, isBasicPage } from '@/domain/assessments/riskWay';
 import { fullName } from '@/domain/people/names';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { AbortModal } from '@/shared/assessments/AbortModal';
-import AssessmentHeader from '@/shared/assessments/AssessmentHeader';
+import { AbortableHeader } from '@/shared/assessments/AbortableHeader';
 import { CustomSlider } from '@/shared/assessments/CustomSlider';
 import { IDRSCitiation } from '@/shared/assessments/IDRSCitiation';
 import { useAppSelector } from '@/store';
@@ -33,7 +32,6 @@ export default function RiskQuestionnaire() {
   const profileId = useAppSelector((state) => state.product.profileDetails.id);
   const questionnaire = useRiskQuestionnaire();
   const { way, fields, basic, busy, result } = questionnaire;
-  const [aborting, setAborting] = useState(false);
   const [explains, setExplains] = useState(false);
   const [searches, setSearches] = useState(false);
 
@@ -43,7 +41,6 @@ export default function RiskQuestionnaire() {
     else navigation.resetTo('LandingScreen');
   };
   const abort = () => {
-    setAborting(false);
     if (!profileId) navigation.resetTo('LandingScreen');
     // The questionnaire leaves the stack either way: going on later opens it anew.
     else if (from === 'assessmentList') navigation.navigate('AssessmentType');
@@ -66,7 +63,7 @@ export default function RiskQuestionnaire() {
   const summary = result?.reply.previousResponse ?? {};
   return (
     <View style={styles.page}>
-      <AssessmentHeader desc="Diabetes Assessment" backHandler={back} handleModalView={() => setAborting(true)} />
+      <AbortableHeader desc="Diabetes Assessment" backHandler={back} onAbort={abort} />
       {!result && isBasicPage(way.open) && <CustomSlider data={basic} currentQ={way.position} />}
       <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.rest}>
         <ScrollView
@@ -114,7 +111,6 @@ export default function RiskQuestionnaire() {
           if (fields.medicines.length > 0) questionnaire.answer();
         }}
       />
-      <AbortModal showcustomModal={aborting} handleYes={abort} handleNo={() => setAborting(false)} />
       <IDRSCitiation modalVisible={explains} onClose={() => setExplains(false)} />
     </View>
   );

@@ -11,7 +11,7 @@ import { DatePicker } from '@/components/pickers/DateTimePicker';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/popups/PopupCard';
-import { TextField } from '@/components/fields/TextField';
+import { EmailField } from '@/components/fields/EmailField';
 import { colorSchemes } from '@/components/theme';
 import { reportCodes, reportTypes, toggledReports } from '@/domain/files/reportChoice';
 import type { ReportType } from '@/domain/files/reportChoice';
@@ -116,13 +116,10 @@ export default function MyReportScreen() {
     <FormPage title=" My Reports " onBack={navigation.goBack}>
       <View style={styles.part}>
         <Heading text="Enter email ID" />
-        <TextField
+        <EmailField
           label="Email ID"
           labelHidden
           placeholder="Enter your email"
-          keyboard="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
           value={email}
           onChangeText={(text) => setTyped(text.trim())}
           error={problem}

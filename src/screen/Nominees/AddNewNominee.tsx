@@ -3,6 +3,7 @@ import { Button } from '@/components/Button';
 import { ChoiceField } from '@/components/fields/ChoiceField';
 import { FormPage } from '@/components/FormPage';
 import { MobileField } from '@/components/fields/MobileField';
+import { EmailField } from '@/components/fields/EmailField';
 import { TextField } from '@/components/fields/TextField';
 import { useFirstFault } from '@/components/fields/useFirstFault';
 import type { Fault } from '@/components/fields/useFirstFault';
@@ -110,12 +111,9 @@ export default function AddNewNominee() {
         onChangeText={setName}
         error={errorOf('name')}
       />
-      <TextField
+      <EmailField
         label="Nominee Email ID"
         placeholder="Enter nominee email id"
-        keyboard="email-address"
-        autoCapitalize="none"
-        autoCorrect={false}
         value={email}
         onChangeText={setEmail}
         error={errorOf('email')}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { EmailField } from '@/components/fields/EmailField';
 import { TextField } from '@/components/fields/TextField';
 import { caretakerEmailProblem, caretakerMobileProblem, mobileText } from '@/domain/people/profile';
 import { saveCarePersonDetails } from '@/services/requests/profile';
@@ -33,15 +34,7 @@ export default function CareTakerDetails() {
       change={{ participantCarePerson }}
       failure="set caretaker  api err"
     >
-      <TextField
-        label="Email"
-        placeholder="Email"
-        keyboard="email-address"
-        autoCapitalize="none"
-        value={email}
-        onChangeText={setEmail}
-        error={emailProblem}
-      />
+      <EmailField label="Email" placeholder="Email" value={email} onChangeText={setEmail} error={emailProblem} />
       <TextField label="Relationship" placeholder="Relationship" value={relationship} onChangeText={setRelationship} />
       <NumberField
         label="Mobile"

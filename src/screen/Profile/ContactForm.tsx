@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { EmailField } from '@/components/fields/EmailField';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 import { isBlank } from '@/domain/basics/words';
@@ -80,13 +81,7 @@ export function ContactForm({ letter, onChange, onSent }: ContactFormProps) {
       <CustomText desc="Be Informed. Be Smart. Be Sure." p1 regular textColor={colorSchemes.greyBlack} />
       <TextField label="First name" placeholder="First name*" {...fieldOf('firstName')} />
       <TextField label="Last name" placeholder="Last name*" {...fieldOf('lastName')} />
-      <TextField
-        label="Email ID"
-        placeholder="Enter Email ID*"
-        autoCapitalize="none"
-        keyboard="email-address"
-        {...fieldOf('email')}
-      />
+      <EmailField label="Email ID" placeholder="Enter Email ID*" {...fieldOf('email')} />
       <NumberField label="Mobile" placeholder="Mobile" {...fieldOf('mobile')} />
       <TextField label="Message" placeholder="Message*" multiline numberOfLines={5} {...fieldOf('message')} />
       <Button label="Submit" submits onPress={submit} />

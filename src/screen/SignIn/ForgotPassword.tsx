@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
 import { useSingleRun } from '@/components/useSingleRun';
-import { TextField } from '@/components/fields/TextField';
+import { EmailField } from '@/components/fields/EmailField';
 import { emailProblem } from '@/domain/people/signInChecks';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -52,7 +52,7 @@ export default function ForgotPassword() {
       subtitle="An OTP will be sent to your registered Email ID."
       onBack={navigation.goBack}
     >
-      <TextField
+      <EmailField
         label="Registered Email ID"
         placeholder="Enter Registered Email ID"
         value={email}
@@ -61,11 +61,7 @@ export default function ForgotPassword() {
           setProblem(problemOf(text));
         }}
         error={problem}
-        keyboard="email-address"
-        autoCapitalize="none"
-        autoCorrect={false}
         autoComplete="email"
-        textContentType="emailAddress"
         onSubmitEditing={sendCode}
       />
       <Button label="Send OTP" busy={sending} onPress={sendCode} />

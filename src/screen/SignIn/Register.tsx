@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
 import { useSingleRun } from '@/components/useSingleRun';
-import { TextField } from '@/components/fields/TextField';
+import { EmailField } from '@/components/fields/EmailField';
 import { colorSchemes } from '@/components/theme';
 import { isKZTUser, isUBNUser } from '@/domain/people/partners';
 import { emailProblem } from '@/domain/people/signInChecks';
@@ -78,17 +78,13 @@ export default function Register() {
       subtitle="Take the first step on your health journey!"
       onBack={navigation.goBack}
     >
-      <TextField
+      <EmailField
         label="Email ID"
         placeholder="Enter Email ID"
         value={email}
         onChangeText={(text) => setEmail(text.trim())}
         error={problem}
-        keyboard="email-address"
-        autoCapitalize="none"
-        autoCorrect={false}
         autoComplete="email"
-        textContentType="emailAddress"
         onSubmitEditing={sendCode}
       />
       <Button label="Send OTP" busy={sending} onPress={sendCode} />

@@ -37,8 +37,6 @@ export interface RowBehaviour {
 
 interface PlanRowsProps {
   events: readonly LifePlanEvent[];
-  /** The time of the day's last event: no line leads on from it. */
-  lastTime: string;
   behaviourOf: (event: LifePlanEvent) => RowBehaviour;
   /** Between a medicine's form and its name. */
   dash?: string;
@@ -68,7 +66,8 @@ function drawn(
 }
 
 /** The events of a day as rows: one for a meal or a workout, one for each medicine and self-test. */
-export function PlanRows({ events, lastTime, behaviourOf, dash, formless }: PlanRowsProps) {
+export function PlanRows({ events, behaviourOf, dash, formless }: PlanRowsProps) {
+  const last = events.at(-1);
   return events.flatMap((event) => {
     const { onPress, onMore, ...look } = behaviourOf(event);
     const single = regimeOf(event) === 'dietRegime' || regimeOf(event) === 'fitnessRegime';
@@ -79,7 +78,7 @@ export function PlanRows({ events, lastTime, behaviourOf, dash, formless }: Plan
         {...look}
         {...drawn(entry, event, dash, formless)}
         clock={clockText(timeOf(event))}
-        connected={timeOf(event) !== lastTime || place < entries.length - 1}
+        connected={event !== last || place < entries.length - 1}
         onPress={onPress && (() => onPress(entry))}
         onMore={onMore && (() => onMore(entry))}
       />

@@ -24,7 +24,7 @@ export function lifted({ radius, sweep }: GrowingArcProps, percent: number) {
 }
 
 /** One dash as long as the whole arc, and nothing after it. */
-export function dash({ radius, sweep }: GrowingArcProps) {
+export function dash({ radius, sweep }: Pick<GrowingArcProps, 'radius' | 'sweep'>) {
   const around = 2 * Math.PI * radius;
   return `${(around * sweep) / 360} ${around}`;
 }
