@@ -23,6 +23,15 @@ export type ScreenLoader = () => Promise<ScreenModule>;
 
 export type Catalogue = { [Name in RouteName]?: ScreenLoader };
 
+/**
+ * Loads the pages of a feature together, from its `pages.ts`. What several files of pages import would
+ * lie in the one file that everybody loads, whether they ever open the feature or not.
+ */
+export const pagesOf =
+  <Pages extends { [Name in keyof Pages]: ComponentType }>(load: () => Promise<Pages>) =>
+  (name: keyof Pages): ScreenLoader =>
+  async () => ({ default: (await load())[name] });
+
 type NavigateArguments<Name extends RouteName> =
   undefined extends RouteParameters<Name>
     ? [name: Name, parameters?: RouteParameters<Name>]

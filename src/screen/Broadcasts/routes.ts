@@ -1,5 +1,4 @@
-import type { Catalogue } from '@/routes';
-import type * as Pages from './pages';
+import { pagesOf, type Catalogue } from '@/routes';
 
 declare module '@/routes' {
   interface Routes {
@@ -14,7 +13,7 @@ declare module '@/routes' {
   }
 }
 
-const page = (name: keyof typeof Pages) => async () => ({ default: (await import('./pages'))[name] });
+const page = pagesOf(() => import('./pages'));
 
 export const broadcastRoutes: Catalogue = {
   BroadCastHome: page('BroadCastHome'),

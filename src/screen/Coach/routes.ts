@@ -1,7 +1,6 @@
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 import type { CoachPatient, NavigatorParticipant } from '@/services/records';
 import type { PatientGroup } from '@/services/requests/coaching';
-import type * as Pages from './pages';
 
 declare module '@/routes' {
   interface Routes {
@@ -19,7 +18,7 @@ declare module '@/routes' {
   }
 }
 
-const page = (name: keyof typeof Pages) => async () => ({ default: (await import('./pages'))[name] });
+const page = pagesOf(() => import('./pages'));
 
 export const coachRoutes: Catalogue = {
   DoctorDashboard: page('DoctorDashboard'),

@@ -1,7 +1,7 @@
-import Slider from '@react-native-community/slider';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { TextField } from '@/components/fields/TextField';
+import { ValueSlider } from '@/components/fields/ValueSlider';
 import { colorSchemes } from '@/components/theme';
 
 const MOST_STEPS = 20_000;
@@ -30,7 +30,7 @@ export function StepsSection({ steps, locked, onChange, onType }: StepsSectionPr
             <View key={colour} style={styles.dot} />
           ))}
         </LinearGradient>
-        <Slider
+        <ValueSlider
           accessibilityLabel="Steps"
           minimumValue={0}
           maximumValue={MOST_STEPS}

@@ -1,4 +1,4 @@
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 
 declare module '@/routes' {
   interface Routes {
@@ -10,9 +10,11 @@ declare module '@/routes' {
   }
 }
 
+const page = pagesOf(() => import('./pages'));
+
 export const exerciseRoutes: Catalogue = {
-  ExerciseList: () => import('./ExerciseList'),
-  Exercise: () => import('./Exercise'),
-  ExerciseRest: () => import('./ExerciseRest'),
-  ExercisesComplete: () => import('./ExercisesComplete'),
+  ExerciseList: page('ExerciseList'),
+  Exercise: page('Exercise'),
+  ExerciseRest: page('ExerciseRest'),
+  ExercisesComplete: page('ExercisesComplete'),
 };

@@ -1,7 +1,6 @@
 import type { FitnessRoute } from '@/domain/assessments/fitness';
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 import type { AnyProgress } from '@/services/records';
-import type * as Pages from './pages';
 
 /** A test finds its questions in the store. */
 type TestParameters = { viewReport?: boolean } | undefined;
@@ -24,7 +23,7 @@ declare module '@/routes' {
   }
 }
 
-const page = (name: keyof typeof Pages) => async () => ({ default: (await import('./pages'))[name] });
+const page = pagesOf(() => import('./pages'));
 
 export const fitnessTestRoutes: Catalogue = {
   PhysicalCommonQuestion: page('PhysicalCommonQuestion'),

@@ -1,5 +1,5 @@
 import type { FoodListItem } from '@/domain/food/foodItems';
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 import type { DishRecord, EnteredFoodItem } from '@/services/records';
 
 /** Who opened the search; the goal overview gets the person back. */
@@ -49,16 +49,18 @@ declare module '@/routes' {
   }
 }
 
+const page = pagesOf(() => import('./pages'));
+
 export const foodLibraryRoutes: Catalogue = {
-  MyFoodTracker: () => import('./MyFoodTracker'),
-  FoodSearch: () => import('./FoodSearch'),
-  AddNewFood: () => import('./LogDish'),
-  AddToLibrary: () => import('./ProposeDish'),
-  AddFoodItemPhoto: () => import('./LogByPhoto'),
-  Measurement: () => import('./PortionGuide'),
-  AddBeverage: () => import('./AddBeverage'),
-  FoodShow: () => import('./SuggestedDishes'),
-  FoodSelect: () => import('./SuggestedQuantities'),
-  AddFoodItem: () => import('./QuickLog'),
-  UploadFoodPhoto: () => import('./ChooseMealPhoto'),
+  MyFoodTracker: page('MyFoodTracker'),
+  FoodSearch: page('FoodSearch'),
+  AddNewFood: page('AddNewFood'),
+  AddToLibrary: page('AddToLibrary'),
+  AddFoodItemPhoto: page('AddFoodItemPhoto'),
+  Measurement: page('Measurement'),
+  AddBeverage: page('AddBeverage'),
+  FoodShow: page('FoodShow'),
+  FoodSelect: page('FoodSelect'),
+  AddFoodItem: page('AddFoodItem'),
+  UploadFoodPhoto: page('UploadFoodPhoto'),
 };

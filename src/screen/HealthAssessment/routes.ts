@@ -1,4 +1,4 @@
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 import type { AnyProgress } from '@/services/records';
 import type { IdrsSummaryProps } from './IdrsSummary';
 import type { NonIdrsSummaryProps } from './NonIdrsSummary';
@@ -24,18 +24,18 @@ declare module '@/routes' {
   }
 }
 
+const page = pagesOf(() => import('./pages'));
+
 export const healthAssessmentRoutes: Catalogue = {
-  VAssessment: () => import('./RiskQuestionnaire'),
-  AssessmentType: () => import('./AssessmentHub'),
-  AssessmentsTypes: () => import('./AssessmentMenu'),
-  Step1Completed: () => import('./Step1Completed'),
-  StressAssessmentScreen: async () => ({ default: (await import('./OptionQuestionnaire')).StressAssessmentScreen }),
-  NutritionAssessmentScreen: async () => ({
-    default: (await import('./OptionQuestionnaire')).NutritionAssessmentScreen,
-  }),
-  SuccessScreen: async () => ({ default: (await import('./ScaleResult')).SuccessScreen }),
-  NutritionSuccessScreen: async () => ({ default: (await import('./ScaleResult')).NutritionSuccessScreen }),
-  IdrsSummary: async () => ({ default: (await import('./summaryRoutes')).IdrsSummaryRoute }),
-  NonIdrsSummary: async () => ({ default: (await import('./summaryRoutes')).NonIdrsSummaryRoute }),
-  LoadingScreen: async () => ({ default: (await import('./summaryRoutes')).LoadingRoute }),
+  VAssessment: page('VAssessment'),
+  AssessmentType: page('AssessmentType'),
+  AssessmentsTypes: page('AssessmentsTypes'),
+  Step1Completed: page('Step1Completed'),
+  StressAssessmentScreen: page('StressAssessmentScreen'),
+  NutritionAssessmentScreen: page('NutritionAssessmentScreen'),
+  SuccessScreen: page('SuccessScreen'),
+  NutritionSuccessScreen: page('NutritionSuccessScreen'),
+  IdrsSummary: page('IdrsSummary'),
+  NonIdrsSummary: page('NonIdrsSummary'),
+  LoadingScreen: page('LoadingScreen'),
 };

@@ -1,4 +1,4 @@
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 import type { LabBooking } from '@/services/records';
 
 declare module '@/routes' {
@@ -13,10 +13,12 @@ declare module '@/routes' {
   }
 }
 
+const page = pagesOf(() => import('./pages'));
+
 export const labTestRoutes: Catalogue = {
-  PersonalDetail: () => import('./PersonalDetail'),
-  AssessmentPreference: () => import('./HomeOrOffice'),
-  AssessmentAddress: () => import('./VisitAddress'),
-  AssessmentSlot: () => import('./VisitTimes'),
-  AssessmentOrder: () => import('./BookedLabTest'),
+  PersonalDetail: page('PersonalDetail'),
+  AssessmentPreference: page('AssessmentPreference'),
+  AssessmentAddress: page('AssessmentAddress'),
+  AssessmentSlot: page('AssessmentSlot'),
+  AssessmentOrder: page('AssessmentOrder'),
 };

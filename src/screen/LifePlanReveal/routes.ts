@@ -1,6 +1,5 @@
 import type { AssessmentReply } from '@/domain/records/questionnaire';
-import type { Catalogue } from '@/routes';
-import type * as Pages from './pages';
+import { pagesOf, type Catalogue } from '@/routes';
 
 declare module '@/routes' {
   interface Routes {
@@ -15,7 +14,7 @@ declare module '@/routes' {
   }
 }
 
-const page = (name: keyof typeof Pages) => async () => ({ default: (await import('./pages'))[name] });
+const page = pagesOf(() => import('./pages'));
 
 export const lifePlanRevealRoutes: Catalogue = {
   ShowMessageScreen: page('ShowMessageScreen'),

@@ -1,7 +1,7 @@
-import Slider from '@react-native-community/slider';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
+import { ValueSlider } from '@/components/fields/ValueSlider';
 import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
@@ -60,7 +60,7 @@ export function PlayerBar({
         {waiting && <Spinner />}
         <CustomText desc={right} p2 semibold textColor={colorSchemes.greyBlack} />
       </View>
-      <Slider
+      <ValueSlider
         accessibilityLabel="Position"
         minimumValue={0}
         maximumValue={duration || 1}

@@ -1,4 +1,4 @@
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 import type { MeditationItem } from '@/services/records';
 
 declare module '@/routes' {
@@ -16,10 +16,12 @@ declare module '@/routes' {
   }
 }
 
+const page = pagesOf(() => import('./pages'));
+
 export const meditationRoutes: Catalogue = {
-  Meditation: () => import('./Meditation'),
-  MeditationList: () => import('./MeditationList'),
-  MeditationDetail: () => import('./MeditationDetail'),
-  AudioPlayer: () => import('./AudioPlayer'),
-  AudioSearch: () => import('./AudioSearch'),
+  Meditation: page('Meditation'),
+  MeditationList: page('MeditationList'),
+  MeditationDetail: page('MeditationDetail'),
+  AudioPlayer: page('AudioPlayer'),
+  AudioSearch: page('AudioSearch'),
 };

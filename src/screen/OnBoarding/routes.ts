@@ -1,5 +1,4 @@
-import type { Catalogue } from '@/routes';
-import type * as Pages from './pages';
+import { pagesOf, type Catalogue } from '@/routes';
 
 declare module '@/routes' {
   interface Routes {
@@ -11,7 +10,7 @@ declare module '@/routes' {
   }
 }
 
-const page = (name: keyof typeof Pages) => async () => ({ default: (await import('./pages'))[name] });
+const page = pagesOf(() => import('./pages'));
 
 export const onBoardingRoutes: Catalogue = {
   Welcome: page('Welcome'),

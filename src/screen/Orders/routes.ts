@@ -1,4 +1,4 @@
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 
 declare module '@/routes' {
   interface Routes {
@@ -7,7 +7,9 @@ declare module '@/routes' {
   }
 }
 
+const page = pagesOf(() => import('./pages'));
+
 export const orderRoutes: Catalogue = {
-  SubscriptionAndDevices: () => import('./AllOrders'),
-  SubscriptionManageMent: () => import('./PlanOrders'),
+  SubscriptionAndDevices: page('SubscriptionAndDevices'),
+  SubscriptionManageMent: page('SubscriptionManageMent'),
 };

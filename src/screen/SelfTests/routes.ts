@@ -1,4 +1,4 @@
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 
 declare module '@/routes' {
   interface Routes {
@@ -8,7 +8,9 @@ declare module '@/routes' {
   }
 }
 
+const page = pagesOf(() => import('./pages'));
+
 export const selfTestRoutes: Catalogue = {
-  NewDeviceReading: () => import('./NewDeviceReading'),
-  DeviceReading: () => import('./DeviceReading'),
+  NewDeviceReading: page('NewDeviceReading'),
+  DeviceReading: page('DeviceReading'),
 };

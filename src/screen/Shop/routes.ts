@@ -1,4 +1,4 @@
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 
 declare module '@/routes' {
   interface Routes {
@@ -21,12 +21,14 @@ declare module '@/routes' {
   }
 }
 
+const page = pagesOf(() => import('./pages'));
+
 export const shopRoutes: Catalogue = {
-  ChoosePlan: () => import('./PlansOnSale'),
-  PlanDetail: () => import('./PlanDetail'),
-  CartDetail: () => import('./PlanCart'),
-  DeviceDetail: () => import('./DeviceDetail'),
-  DeviceCart: () => import('./DeviceCart'),
-  SubscriptionSuccess: () => import('./PlanBought'),
-  ProductSuccess: () => import('./DeviceBought'),
+  ChoosePlan: page('ChoosePlan'),
+  PlanDetail: page('PlanDetail'),
+  CartDetail: page('CartDetail'),
+  DeviceDetail: page('DeviceDetail'),
+  DeviceCart: page('DeviceCart'),
+  SubscriptionSuccess: page('SubscriptionSuccess'),
+  ProductSuccess: page('ProductSuccess'),
 };

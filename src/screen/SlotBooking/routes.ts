@@ -1,4 +1,4 @@
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 import type { BookingItem, ChosenAppointment, ClinicService, SessionCartItem } from '@/services/records';
 
 declare module '@/routes' {
@@ -30,14 +30,16 @@ declare module '@/routes' {
   }
 }
 
+const page = pagesOf(() => import('./pages'));
+
 export const slotBookingRoutes: Catalogue = {
-  SlotBooking: () => import('./CoachTimes'),
-  UpdateSlot: () => import('./MoveSession'),
-  SlotDetail: () => import('./BookingDetail'),
-  CancelSlot: () => import('./CancelSession'),
-  SlotBookingManagement: () => import('./AllBookings'),
-  AppointmentService: () => import('./ClinicServices'),
-  SlotBooking2: () => import('./ClinicTimes'),
-  SlotCart: () => import('./ConfirmTime'),
-  FeatureSuccess: () => import('./TimeBooked'),
+  SlotBooking: page('SlotBooking'),
+  UpdateSlot: page('UpdateSlot'),
+  SlotDetail: page('SlotDetail'),
+  CancelSlot: page('CancelSlot'),
+  SlotBookingManagement: page('SlotBookingManagement'),
+  AppointmentService: page('AppointmentService'),
+  SlotBooking2: page('SlotBooking2'),
+  SlotCart: page('SlotCart'),
+  FeatureSuccess: page('FeatureSuccess'),
 };

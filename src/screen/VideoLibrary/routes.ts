@@ -1,5 +1,5 @@
 import type { LibraryDomain } from '@/domain/media/library';
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 import type { FaqItem, VideoLibraryItem } from '@/services/records';
 
 declare module '@/routes' {
@@ -18,16 +18,18 @@ declare module '@/routes' {
   }
 }
 
+const page = pagesOf(() => import('./pages'));
+
 export const videoLibraryRoutes: Catalogue = {
-  FitnessScreen: () => import('./FitnessScreen'),
-  VideoLibrary: () => import('./VideoLibrary'),
-  VideoSearch: () => import('./VideoSearch'),
-  VideoType: () => import('./VideoType'),
-  VideoList: () => import('./VideoList'),
-  FaqDetail: () => import('./FaqDetail'),
-  HealthTvVideos: () => import('./HealthTvVideos'),
-  VideoDetail: () => import('./VideoDetail'),
-  VideoPlayer: () => import('./Videoplayer'),
-  YoutubeVideoPlayer: () => import('./YoutubeVideoPlayer'),
-  VideoLibraryPlayer: () => import('./EmptyPlayer'),
+  FitnessScreen: page('FitnessScreen'),
+  VideoLibrary: page('VideoLibrary'),
+  VideoSearch: page('VideoSearch'),
+  VideoType: page('VideoType'),
+  VideoList: page('VideoList'),
+  FaqDetail: page('FaqDetail'),
+  HealthTvVideos: page('HealthTvVideos'),
+  VideoDetail: page('VideoDetail'),
+  VideoPlayer: page('VideoPlayer'),
+  YoutubeVideoPlayer: page('YoutubeVideoPlayer'),
+  VideoLibraryPlayer: page('VideoLibraryPlayer'),
 };

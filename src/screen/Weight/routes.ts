@@ -1,5 +1,5 @@
 import type { WeightData } from '@/domain/weight/weighings';
-import type { Catalogue } from '@/routes';
+import { pagesOf, type Catalogue } from '@/routes';
 
 declare module '@/routes' {
   interface Routes {
@@ -15,13 +15,15 @@ declare module '@/routes' {
   }
 }
 
+const page = pagesOf(() => import('./pages'));
+
 export const weightRoutes: Catalogue = {
-  WeightTracker: () => import('./WeightTracker'),
-  BluetoothDevices: () => import('./BluetoothDevices'),
-  QuenbyDataView: () => import('./QuenbyDataView'),
-  Details: () => import('./Details'),
-  History: () => import('./History'),
-  Devices: () => import('./ScaleTrial'),
-  QuenbySettings: () => import('./QuenbySettings'),
-  DataViewV2: () => import('./BridgeTrial'),
+  WeightTracker: page('WeightTracker'),
+  BluetoothDevices: page('BluetoothDevices'),
+  QuenbyDataView: page('QuenbyDataView'),
+  Details: page('Details'),
+  History: page('History'),
+  Devices: page('Devices'),
+  QuenbySettings: page('QuenbySettings'),
+  DataViewV2: page('DataViewV2'),
 };

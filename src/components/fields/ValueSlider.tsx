@@ -1,0 +1,23 @@
+import type Slider from '@react-native-community/slider';
+import type { SliderProps } from '@react-native-community/slider';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+let library: typeof Slider | undefined;
+const fetchLibrary = async () => (library ??= (await import('@react-native-community/slider')).default);
+
+/**
+ * A knob that is dragged along a line. In a browser its library brings every control of the framework
+ * along, so it is fetched when the first one shows; until then, or without a connection, its place stays empty.
+ */
+export function ValueSlider(props: SliderProps) {
+  const [Loaded, setLoaded] = useState(() => library);
+  useEffect(() => {
+    if (Loaded) return;
+    fetchLibrary().then(
+      (slider) => setLoaded(() => slider),
+      () => undefined,
+    );
+  }, [Loaded]);
+  return Loaded ? <Loaded {...props} /> : <View style={props.style} />;
+}

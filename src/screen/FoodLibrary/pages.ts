@@ -1,0 +1,11 @@
+export { default as MyFoodTracker } from './MyFoodTracker';
+export { default as FoodSearch } from './FoodSearch';
+export { default as AddNewFood } from './LogDish';
+export { default as AddToLibrary } from './ProposeDish';
+export { default as AddFoodItemPhoto } from './LogByPhoto';
+export { default as Measurement } from './PortionGuide';
+export { default as AddBeverage } from './AddBeverage';
+export { default as FoodShow } from './SuggestedDishes';
+export { default as FoodSelect } from './SuggestedQuantities';
+export { default as AddFoodItem } from './QuickLog';
+export { default as UploadFoodPhoto } from './ChooseMealPhoto';

@@ -1,0 +1,2 @@
+export { default as SubscriptionAndDevices } from './AllOrders';
+export { default as SubscriptionManageMent } from './PlanOrders';

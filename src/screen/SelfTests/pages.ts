@@ -1,0 +1,2 @@
+export { default as NewDeviceReading } from './NewDeviceReading';
+export { default as DeviceReading } from './DeviceReading';

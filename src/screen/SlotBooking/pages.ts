@@ -1,0 +1,9 @@
+export { default as SlotBooking } from './CoachTimes';
+export { default as UpdateSlot } from './MoveSession';
+export { default as SlotDetail } from './BookingDetail';
+export { default as CancelSlot } from './CancelSession';
+export { default as SlotBookingManagement } from './AllBookings';
+export { default as AppointmentService } from './ClinicServices';
+export { default as SlotBooking2 } from './ClinicTimes';
+export { default as SlotCart } from './ConfirmTime';
+export { default as FeatureSuccess } from './TimeBooked';

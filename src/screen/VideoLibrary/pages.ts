@@ -1,0 +1,11 @@
+export { default as FitnessScreen } from './FitnessScreen';
+export { default as VideoLibrary } from './VideoLibrary';
+export { default as VideoSearch } from './VideoSearch';
+export { default as VideoType } from './VideoType';
+export { default as VideoList } from './VideoList';
+export { default as FaqDetail } from './FaqDetail';
+export { default as HealthTvVideos } from './HealthTvVideos';
+export { default as VideoDetail } from './VideoDetail';
+export { default as VideoPlayer } from './Videoplayer';
+export { default as YoutubeVideoPlayer } from './YoutubeVideoPlayer';
+export { default as VideoLibraryPlayer } from './EmptyPlayer';
