@@ -5,7 +5,7 @@ const waiting: object[] = [];
 const isPageSeen = () => typeof document !== 'undefined' && document.visibilityState === 'visible';
 
 function sendAll() {
-  waiting.splice(0).forEach(send);
+  if (waiting.length > 0) send(waiting.splice(0));
 }
 
 /**

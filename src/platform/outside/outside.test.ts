@@ -4,7 +4,7 @@ const mockSent: unknown[] = [];
 jest.mock('./send', () => {
   // A page in view, there before the module looks for one.
   Object.assign(global, { document: Object.assign(new EventTarget(), { visibilityState: 'visible' }) });
-  return { send: ({ name }: { name: string }) => mockSent.push(name) };
+  return { send: (reports: { name: string }[]) => mockSent.push(...reports.map(({ name }) => name)) };
 });
 
 const tap = (name: string) => tellOutside('engagement', { name });

@@ -1,13 +1,13 @@
 import { settings } from '../settings';
 
-/** Hands a report to the local server. A service that can't be reached never disturbs the app. */
-export function send(report: object): void {
+/** Hands reports to the local server. A service that can't be reached never disturbs the app. */
+export function send(reports: readonly object[]): void {
   if (process.env.NODE_ENV === 'test') return;
   fetch(`${settings.localServer}/outside/events`, {
     method: 'POST',
     credentials: 'omit',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(report),
+    body: JSON.stringify(reports),
     // It still arrives when the page is closed meanwhile.
     keepalive: true,
   }).catch(() => undefined);

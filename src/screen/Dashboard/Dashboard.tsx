@@ -53,9 +53,10 @@ export default function Dashboard() {
   const hasDetails = useAppSelector((state) => Object.keys(state.product.dashboardDetailData ?? {}).length > 0);
   const foodLogged = useAppSelector((state) => state.foodLibrary.storefoodgraph === 'yes');
   useCity();
-  const { readsSensors, openingPlan } = useStart();
-  const { day, today, dateBefore, yesterday, weights, loading, load: loadFigures } = useLatestFigures();
-  const { failed, load: loadDetails } = useDetails();
+  const { scroll, page, nutritionView, foodTrackerView, eventsView, whole, rememberPlaces, scrollTo } = usePlaces();
+  const { readsSensors, openingPlan } = useStart(whole);
+  const { day, today, dateBefore, yesterday, weights, loading, load: loadFigures } = useLatestFigures(whole);
+  const { failed, load: loadDetails } = useDetails(whole);
   const { needLifePlan, popup: planPopup } = useLifePlanGate();
   const { book, popups: bookingPopups } = useBooking();
   const sensorRead = useSensorReads();
@@ -64,7 +65,6 @@ export default function Dashboard() {
   );
   const [explainsSensor, setExplainsSensor] = useState(false);
   const [quiz, setQuiz] = useState<QuizRecord>();
-  const { scroll, page, nutritionView, foodTrackerView, eventsView, whole, rememberPlaces, scrollTo } = usePlaces();
 
   /** Looks for what is new; cards and figures load by themselves. */
   const refresh = async () => {

@@ -15,7 +15,7 @@ test('a page left open asks for its cards again after midnight, and after a flig
   const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ products: [] }));
   const pass = (minutes: number) => act(() => jest.advanceTimersByTimeAsync(minutes * 60_000));
   store.dispatch(addProfileDetails({ id: 'participant-asha' }));
-  renderHook(() => useDetails(), {
+  renderHook(() => useDetails(true), {
     wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
   });
   const asked = () => fetched.mock.calls.filter(([address]) => String(address).includes('/dashboard/')).length;

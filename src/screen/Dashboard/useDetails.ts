@@ -17,8 +17,11 @@ const MINUTE = 60_000;
 /** The server words the cards for a day and a place: "Thursday", "in 12 days". */
 const dayAndPlace = (time: Date) => `${time.toDateString()} ${time.getTimezoneOffset()}`;
 
-/** Loads the cards that the server chooses for the participant. What is stored stays until newer ones come. */
-export function useDetails() {
+/**
+ * Loads the cards that the server chooses for the participant and, once what lies below the window's edge is
+ * drawn, the nominees. What is stored stays until newer ones come.
+ */
+export function useDetails(whole: boolean) {
   const dispatch = useAppDispatch();
   const id = useAppSelector((state) => state.product.profileDetails.id) || undefined;
   const mayNominate = useAppSelector((state) => state.product.productData?.nominee_applicable === true);
@@ -32,7 +35,7 @@ export function useDetails() {
       else logDashboardError(new Error(answer.reason), 'getApiData');
     },
   });
-  useLoaded(mayNominate ? id : undefined, () => getNomineesList({ userId: id ?? '' }), {
+  useLoaded(whole && mayNominate ? id : undefined, () => getNomineesList({ userId: id ?? '' }), {
     onFocus: true,
     onAnswer: (answer) => {
       if (answer.ok) {

@@ -31,7 +31,7 @@ afterEach(() => {
 });
 
 const open = () =>
-  renderHook(() => useLatestFigures(), {
+  renderHook(() => useLatestFigures(true), {
     wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
   }).result;
 

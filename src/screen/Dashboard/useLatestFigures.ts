@@ -17,8 +17,11 @@ export interface WeightReading {
 const dayKey = (email: string, day: Date) => periodKey(email, 'DAILY', day);
 const presentGoals = () => loadGoals(store.getState().product.productData?.lifePlanRequests ?? null);
 
-/** The participant's figures: today's and yesterday's summary, and the latest weight. */
-export function useLatestFigures() {
+/**
+ * The participant's figures: the latest weight and, for the cards below the window's edge once these are
+ * drawn, today's and yesterday's summary.
+ */
+export function useLatestFigures(whole: boolean) {
   const dispatch = useAppDispatch();
   const stored = useAppSelector((state) => state.progressTracker);
   const clock = usePresentDay();
@@ -27,14 +30,22 @@ export function useLatestFigures() {
   const dateBefore = subDays(clock, 1);
   const dayBefore = dayKey(email, dateBefore);
 
-  const today = useLoaded(day, () => getDailyPentagon({ email, goals: presentGoals(), date: clock }), {
-    onFocus: true,
-    onAnswer: (answer) => answer.ok && dispatch(storeDailyPentagon(rememberPeriod(answer.body, day))),
-  });
-  const yesterday = useLoaded(dayBefore, () => getDailyProgressTrackerData({ email, goals: presentGoals() }), {
-    onFocus: true,
-    onAnswer: (answer) => answer.ok && dispatch(storeDailyProgressData(rememberPeriod(answer.body, dayBefore))),
-  });
+  const today = useLoaded(
+    whole ? day : undefined,
+    () => getDailyPentagon({ email, goals: presentGoals(), date: clock }),
+    {
+      onFocus: true,
+      onAnswer: (answer) => answer.ok && dispatch(storeDailyPentagon(rememberPeriod(answer.body, day))),
+    },
+  );
+  const yesterday = useLoaded(
+    whole ? dayBefore : undefined,
+    () => getDailyProgressTrackerData({ email, goals: presentGoals() }),
+    {
+      onFocus: true,
+      onAnswer: (answer) => answer.ok && dispatch(storeDailyProgressData(rememberPeriod(answer.body, dayBefore))),
+    },
+  );
   const weights = useLoaded(email, () => getHealthDataBasedonCount(email, 1, 'BODY_WEIGHT'), {
     onFocus: true,
     onAnswer: (answer) => {

@@ -44,8 +44,11 @@ async function describeParticipant(readsSensors: boolean) {
   if (programme) tell({ 'Program Code': programme, source: handleClevertapSource(profile.source, programme) });
 }
 
-/** What the home page does once: who is here, on which phone, and what the plan offers for the first time. */
-export function useStart() {
+/**
+ * What the home page does once it has been drawn: who is here, on which phone, and what the plan offers
+ * for the first time.
+ */
+export function useStart(drawn: boolean) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const participantId = useAppSelector((state) => state.product.profileDetails.id);
@@ -82,7 +85,7 @@ export function useStart() {
     void sendDeviceToken(email);
     return push.onTokenRefresh(() => void sendDeviceToken(email));
   });
-  useEffect(() => start(), []);
+  useEffect(() => (drawn ? start() : undefined), [drawn]);
 
   const startWithProfile = useEffectEvent((id: string) => {
     void dispatch(getNavigatorData(id));
@@ -95,10 +98,10 @@ export function useStart() {
       });
   });
   useEffect(() => {
-    if (participantId) {
+    if (drawn && participantId) {
       startWithProfile(participantId).catch((error: unknown) => logDashboardError(error, 'setCleverTapProfile'));
     }
-  }, [participantId]);
+  }, [drawn, participantId]);
 
   return { readsSensors, openingPlan };
 }
