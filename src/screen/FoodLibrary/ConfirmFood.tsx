@@ -3,10 +3,9 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import { LongList } from '@/components/lists/LongList';
-import { FoodScrollPicker } from '@/components/pickers/ScrollPicker';
 import { colorSchemes } from '@/components/theme';
 import type { FoodListItem } from '@/domain/food/foodItems';
-import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/basics/units';
+import { QuantityWheel } from './QuantityWheel';
 
 interface ConfirmFoodProps {
   selection: readonly FoodListItem[];
@@ -36,16 +35,14 @@ export function ConfirmFood({ selection, onQuantity, onDelete }: ConfirmFoodProp
               />
             </View>
           </View>
-          <FoodScrollPicker
-            accessibilityLabel={`Quantity of ${item.dishVariation}`}
-            dataSource={wheelPickerDataStrType}
-            // A quantity that the wheel lacks stays until the wheel is turned.
-            selectedIndex={Math.max(wheelPickerDataStrType.indexOf(String(item.selectedQuantity)), 0)}
+          <QuantityWheel
+            label={`Quantity of ${item.dishVariation}`}
+            quantity={item.selectedQuantity}
+            onQuantity={(quantity) => onQuantity(item, quantity)}
             itemHeight={26}
             wrapperHeight={65}
             scrollerWidth={75}
             wrapperBackground="transparent"
-            onValueChange={(_, place) => onQuantity(item, wheelPickerDataIntType[place] ?? 1)}
           />
           <IconButton
             icon="delete-outline"

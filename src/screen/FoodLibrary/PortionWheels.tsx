@@ -8,7 +8,7 @@ import { PopupCard } from '@/components/popups/PopupCard';
 import { FoodScrollPicker } from '@/components/pickers/ScrollPicker';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
-import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/basics/units';
+import { QuantityWheel } from './QuantityWheel';
 
 /** High enough for the items beside the chosen one to show that it turns. */
 const wheelSize = { itemHeight: 34, wrapperHeight: 96 } as const;
@@ -42,14 +42,12 @@ export function PortionWheels({
     <View style={styles.row}>
       <View style={styles.column}>
         <CustomText desc={quantityTitle} p2 semibold textColor={colorSchemes.greyBlack} />
-        <FoodScrollPicker
-          accessibilityLabel={quantityTitle}
-          dataSource={wheelPickerDataStrType}
-          // A quantity that the wheel lacks stays until the wheel is turned.
-          selectedIndex={Math.max(wheelPickerDataStrType.indexOf(String(quantity)), 0)}
+        <QuantityWheel
+          label={quantityTitle}
+          quantity={quantity}
+          onQuantity={onQuantity}
           {...wheelSize}
           scrollerWidth={80}
-          onValueChange={(_, place) => onQuantity(wheelPickerDataIntType[place] ?? 1)}
         />
       </View>
       <View style={styles.column}>

@@ -1,10 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
-import { FoodScrollPicker } from '@/components/pickers/ScrollPicker';
 import { colorSchemes } from '@/components/theme';
-import { wheelPickerDataIntType, wheelPickerDataStrType } from '@/domain/basics/units';
 import type { DishRecord } from '@/services/records';
+import { QuantityWheel } from './QuantityWheel';
 
 interface QuickFoodRowProps {
   dish: DishRecord;
@@ -35,17 +34,15 @@ export function QuickFoodRow({ dish, quantity, withCount, onOpen, onAdd, onQuant
         )}
       </Pressable>
       {quantity !== null && (
-        <FoodScrollPicker
-          accessibilityLabel={`Quantity of ${name}`}
-          dataSource={wheelPickerDataStrType}
-          selectedIndex={Math.max(wheelPickerDataStrType.indexOf(String(quantity)), 0)}
-          foodaddlist
-          quantity={size?.name}
+        <QuantityWheel
+          label={`Quantity of ${name}`}
+          quantity={quantity}
+          onQuantity={(next) => void onQuantity(next)}
+          size={size?.name ?? ''}
           itemHeight={26}
           wrapperHeight={65}
           scrollerWidth={110}
           wrapperBackground="transparent"
-          onValueChange={(_, place) => void onQuantity(wheelPickerDataIntType[place] ?? 1)}
         />
       )}
       <IconButton
