@@ -133,8 +133,12 @@ test('"Unlock Now" starts from what the risk assessment knows, and back leads th
   await expect(button(page, 'Change Kiran Das')).toBeVisible();
   await next(page);
   await expect(page.getByText('1-2 days a week, light exercises')).toBeVisible();
+  await answer(page, 'Yoga');
   await page.goBack();
   await expect(page.getByText('Step 1 of 3')).toBeVisible();
+  await next(page);
+  await expect(button(page, 'Change Yoga')).toBeVisible();
+  await page.goBack();
   // A browser counts a second press of its button only after another touch.
   await page.getByText('Step 1 of 3').click();
   await page.goBack();

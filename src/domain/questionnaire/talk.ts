@@ -75,6 +75,12 @@ export function beginTalk<Key extends string, Answers>(
   return goTo(completeTalk(answers, answered), questions.find(isStart));
 }
 
+/** How full the answers that were tapped make the ring, in percent. */
+export const percentAnswered = <Key extends string, Answers>(
+  questions: Questions<Key, Answers>,
+  { answered }: Talk<Key, Answers>,
+) => questions.reduce((percent, { key, step }) => (answered.includes(key) ? percent + step : percent), 0);
+
 function goTo<Key extends string, Answers>(
   talk: Talk<Key, Answers>,
   next: TalkQuestion<Key, Answers> | undefined,

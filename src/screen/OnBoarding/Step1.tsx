@@ -12,6 +12,7 @@ import {
   step1Record,
 } from '@/domain/questionnaire/aboutYou';
 import type { AboutYou, AboutYouKey } from '@/domain/questionnaire/aboutYou';
+import { percentAnswered } from '@/domain/questionnaire/talk';
 import { typedPounds } from '@/domain/basics/units';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
@@ -19,7 +20,7 @@ import { captureUserProperties } from '@/services/analytics';
 import { getPartnerOfAddress } from '@/services/requests/questionnaire';
 import { sendPartialData } from '@/services/requests/assessments';
 import { store, useAppDispatch, useAppSelector } from '@/store';
-import { increaseProgress, resetProgress, setSteps1Data, storeSourceCode } from '@/store/actions';
+import { increaseProgress, resetProgress, setSteps1Data, storeBegunAboutYou, storeSourceCode } from '@/store/actions';
 import { isIndigoEdition, isUSUser, signedInEmail } from '@/store/selectors';
 import { useBack } from '@/components/useBack';
 import { AboutYouControl } from './AboutYouControl';
@@ -57,7 +58,7 @@ function useKnownFacts() {
   });
 }
 
-/** What the step starts from: the risk assessment, an earlier visit, or what a partner's profile answers. */
+/** What the step starts from when nobody has begun it: the risk assessment, an earlier visit, or what a partner's profile answers. */
 function firstAnswers() {
   const { vAssessment, onBoardingReducer, product } = store.getState();
   const risk = vAssessment.step1Data;
@@ -77,12 +78,17 @@ export default function Step1() {
   const questions = aboutYouQuestions({ known, usesPounds, validMobile });
   const [start] = useState(() => {
     const { told, given, indigo } = firstAnswers();
-    return { ...beginAboutYou(questions, told, given), indigo: indigo && !told };
+    const { aboutYou: begun } = store.getState().begunAssessments;
+    const first = begun
+      ? { talk: begun, progress: percentAnswered(questions, begun) }
+      : beginAboutYou(questions, told, given);
+    return { ...first, indigo: indigo && !told };
   });
 
   const { talk, put, tap, pencil, message } = useTalk(
     questions,
     () => start.talk,
+    storeBegunAboutYou,
     (finished) => {
       const record = step1Record(finished, email);
       captureUserProperties({ Name: record.name, Mobile: record.mobile, gender: record.gender });

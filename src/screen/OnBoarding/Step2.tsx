@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Sleep } from '@/assets/pictures/sleep';
 import { useBack } from '@/components/useBack';
 import { useLoaded } from '@/components/useLoaded';
@@ -7,13 +7,13 @@ import { beginLifestyle, lifestyleQuestions, step2Record } from '@/domain/questi
 import type { LifestyleKey, Provenance, Step2Answers } from '@/domain/questionnaire/lifestyle';
 import { getPercentage, sleepText } from '@/domain/questionnaire/sleep';
 import { clinicQuestion, sourceCodeOf, sourceText } from '@/domain/questionnaire/sources';
-import { skipNeedless } from '@/domain/questionnaire/talk';
+import { percentAnswered, skipNeedless } from '@/domain/questionnaire/talk';
 import { useAppNavigation } from '@/routes';
 import { captureUserProperties } from '@/services/analytics';
 import { getClinicList } from '@/services/requests/questionnaire';
 import { sendPartialData } from '@/services/requests/assessments';
 import { store, useAppDispatch, useAppSelector } from '@/store';
-import { increaseProgress, resetProgress, setStepss2Data } from '@/store/actions';
+import { increaseProgress, resetProgress, setStepss2Data, storeBegunLifestyle } from '@/store/actions';
 import { signedInEmail } from '@/store/selectors';
 import { LifestyleControl } from './LifestyleControl';
 import { QuestionnairePage } from './QuestionnairePage';
@@ -75,9 +75,12 @@ export default function Step2() {
   const { talk, setTalk, put, tap, pencil, message } = useTalk(
     questions,
     () => {
-      const { onBoardingReducer, vAssessment } = store.getState();
-      return beginLifestyle(questions, onBoardingReducer.step2Data, vAssessment.step1Data);
+      const { begunAssessments, onBoardingReducer, vAssessment } = store.getState();
+      return (
+        begunAssessments.lifestyle ?? beginLifestyle(questions, onBoardingReducer.step2Data, vAssessment.step1Data)
+      );
     },
+    storeBegunLifestyle,
     (finished) => {
       if (!isKZTUser(product)) captureUserProperties({ source: finished.answers.source.toLowerCase() });
       void dispatch(setStepss2Data(step2Record(finished, provenance, { product, enquiry })));
@@ -96,6 +99,12 @@ export default function Step2() {
   if (needed !== talk) setTalk(needed);
 
   useLanding(2);
+  useEffect(() => {
+    const { lifestyle: begun } = store.getState().begunAssessments;
+    if (begun) void dispatch(increaseProgress(percentAnswered(questions, begun)));
+    // What a visit begins with.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
   const back = () => {
     void dispatch(increaseProgress(100));
     navigation.navigate('Step1');

@@ -4,6 +4,7 @@ import { isLocked, reopen, tapRing } from '@/domain/questionnaire/talk';
 import { captureEverywhere } from '@/services/captureEverywhere';
 import { store, useAppDispatch } from '@/store';
 import { increaseProgress } from '@/store/actions';
+import type { StoreAction } from '@/store/fieldReducer';
 
 /** Counts a visit of a step. */
 export function useLanding(step: 1 | 2 | 3) {
@@ -14,6 +15,8 @@ export function useLanding(step: 1 | 2 | 3) {
 export function useTalk<Key extends string, Answers>(
   questions: readonly TalkQuestion<Key, Answers>[],
   begin: () => Talk<Key, Answers>,
+  /** Lets the phone keep the talk until it is finished. */
+  keep: (talk: Talk<Key, Answers> | null) => (dispatch: (action: StoreAction) => unknown) => void,
   onFinished: (talk: Talk<Key, Answers>) => void,
 ) {
   const dispatch = useAppDispatch();
@@ -24,6 +27,7 @@ export function useTalk<Key extends string, Answers>(
     const tapped = tapRing(questions, before);
     setTalk(tapped.talk);
     setMessage(tapped.message);
+    if (!tapped.message) dispatch(keep(tapped.finished ? null : tapped.talk));
     if (tapped.progress) void dispatch(increaseProgress(tapped.progress));
     if (tapped.finished) onFinished(tapped.talk);
   };

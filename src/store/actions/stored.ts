@@ -209,6 +209,8 @@ const begun = settersOf<typeof begunAssessmentsReducer>();
 export const storeBegunAnswers = begun(types.BEGUN_ANSWERS);
 export const storeBegunRisk = begun(types.BEGUN_RISK);
 export const storeBegunKilometre = begun(types.BEGUN_KILOMETRE);
+export const storeBegunAboutYou = begun(types.BEGUN_ABOUT_YOU);
+export const storeBegunLifestyle = begun(types.BEGUN_LIFESTYLE);
 export const storeBegunHistory = begun(types.BEGUN_HISTORY);
 
 // Food

@@ -1,5 +1,8 @@
 import type { BegunRisk } from '@/domain/assessments/begunRisk';
+import type { AboutYou, AboutYouKey } from '@/domain/questionnaire/aboutYou';
 import type { DiseaseHistory } from '@/domain/questionnaire/diseaseHistory';
+import type { LifestyleKey, Step2Answers } from '@/domain/questionnaire/lifestyle';
+import type { Talk } from '@/domain/questionnaire/talk';
 import type { Stopwatch } from '@/domain/time/stopwatch';
 import type { AssessmentAnswer } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
@@ -11,15 +14,26 @@ export interface BegunAssessments {
   risk: BegunRisk | null;
   /** The clock of a kilometre that was begun. */
   kilometre: Stopwatch | null;
-  /** What was told so far in the last step of the questionnaire for a life plan. */
+  /** What was told so far in each step of the questionnaire for a life plan. */
+  aboutYou: Talk<AboutYouKey, AboutYou> | null;
+  lifestyle: Talk<LifestyleKey, Step2Answers> | null;
   history: DiseaseHistory | null;
 }
 
-const initial: BegunAssessments = { answers: {}, risk: null, kilometre: null, history: null };
+const initial: BegunAssessments = {
+  answers: {},
+  risk: null,
+  kilometre: null,
+  aboutYou: null,
+  lifestyle: null,
+  history: null,
+};
 
 export const begunAssessmentsReducer = fieldReducer(initial, {
   BEGUN_ANSWERS: 'answers',
   BEGUN_RISK: 'risk',
   BEGUN_KILOMETRE: 'kilometre',
+  BEGUN_ABOUT_YOU: 'aboutYou',
+  BEGUN_LIFESTYLE: 'lifestyle',
   BEGUN_HISTORY: 'history',
 });
