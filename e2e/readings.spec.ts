@@ -52,6 +52,14 @@ test('a low glucose value is warned of, and stays typed with its time until the 
   await expect(field(page, 'Blood Glucose')).toBeHidden();
   await page.goBack();
   await expect(field(page, 'Blood Glucose')).toHaveValue('');
+
+  // What is entered for yesterday is found on its own day.
+  await field(page, 'Blood Glucose').fill('141');
+  await button(page, /^Time of the test/).click();
+  await button(page, 'Previous day').click();
+  await button(page, 'Confirm').click();
+  await submit(page);
+  await expect(page.getByLabel(/^Blood Sugar, .* latest 141 /)).toBeVisible();
 });
 
 test("a planned test opens its own form, with the plan's test type", async ({ page, server }) => {

@@ -11,6 +11,8 @@ declare module '@/routes' {
           testName?: string;
           /** Whether the caller knows that the phone reads sensors. */
           isNfcSupported?: boolean;
+          /** The day to begin with, today if none is named. */
+          date?: Date;
           /** The regimes of the participant whom a coach has opened. */
           patientLifePlanRequests?: LifePlanRequests | null;
           email?: string;

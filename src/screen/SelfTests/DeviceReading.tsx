@@ -45,7 +45,7 @@ export default function DeviceReading() {
   const form = useReadingForm(test, parameters.testType ?? undefined);
   const { inPounds, time, remark } = form;
   const [open, setOpen] = useState<'time' | 'confirmation'>();
-  const [cheer, setCheer] = useState<string>();
+  const [cheer, setCheer] = useState<{ text: string; date: Date }>();
   const [isNfcSupported, setNfcSupported] = useState(false);
 
   const landed = useEffectEvent(() => captureEvent(`${test.name}Screen_Landed`, user));
@@ -59,16 +59,17 @@ export default function DeviceReading() {
     if (form.check()) setOpen('confirmation');
   };
 
-  const openGoals = () =>
-    navigation.navigate('GoalOverView', { screenName: 'DeviceReading', testName: test.name, isNfcSupported });
+  const openGoals = (date: Date) =>
+    navigation.navigate('GoalOverView', { screenName: 'DeviceReading', testName: test.name, isNfcSupported, date });
 
   const send = async () => {
     const weight = Number(form.fields[0]?.text);
     const answer = await form.send();
     if (!answer.ok) return tellFailure(answer);
     if (!navigation.isFocused()) return;
-    if (test.name !== 'weight') return openGoals();
-    setCheer(showWeightGoalPopup(firstName ?? '', loadGoals(plan).WeightGoal, weight, inPounds ? 'lbs' : 'kg'));
+    if (test.name !== 'weight') return openGoals(time);
+    const text = showWeightGoalPopup(firstName ?? '', loadGoals(plan).WeightGoal, weight, inPounds ? 'lbs' : 'kg');
+    setCheer({ text, date: time });
   };
   const confirm = async () => {
     const event = events[test.name]?.[1];
@@ -186,8 +187,8 @@ export default function DeviceReading() {
         />
       )}
       <WeightGoalPopup
-        text={cheer}
-        onClose={() => leaveCheer(openGoals)}
+        text={cheer?.text}
+        onClose={() => leaveCheer(() => openGoals(cheer?.date ?? time))}
         onTalk={() => leaveCheer(() => navigation.resetTo('Life', { screen: 'ChatScreen' }))}
       />
     </FormPage>
