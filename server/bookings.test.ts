@@ -1,4 +1,4 @@
-import type { AvailableSlot, BookingItem, LabBooking, LabSlot } from '@/services/records';
+import type { AvailableSlot, BookingItem, DashboardDetails, LabBooking, LabSlot } from '@/services/records';
 import { people, signedIn, testServer } from './testing';
 
 const server = testServer();
@@ -55,6 +55,17 @@ it('gives a time to one of several who want it at once, and the same answer to w
     expect(cancelled.statusCode).toBe(200);
   }
   expect((await confirm(loser, names[(winner + 1) % 4]!, slot)).statusCode).toBe(200);
+});
+
+it('tells two sessions apart that fall on the same weekday', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  const { connectNow } = await get<DashboardDetails>(ask, '/microservice_v3/dashboard/v10/participant-asha');
+  const days = connectNow?.flatMap(({ type, day }) => (type === 'session' ? [day] : []));
+  expect(days).toEqual([
+    expect.stringMatching(/^\w+day$/),
+    expect.stringMatching(/^\w+day$/),
+    expect.stringMatching(/day, \d+ \w+,$/),
+  ]);
 });
 
 it('moves a session to a free time only, and keeps its link and its summary', async () => {

@@ -125,17 +125,25 @@ export const upcoming = (world: World) =>
     .filter(({ endTime, status }) => status === undefined && Date.parse(endTime) > Date.now())
     .toSorted((one, other) => Date.parse(one.startTime) - Date.parse(other.startTime));
 
+/** A weekday alone names a day of the coming week. */
+function dayLabel({ day, date, startTime }: BookingItem) {
+  if (new Date(startTime ?? '').getTime() < Date.now() + 6 * DAY) return day;
+  const ofMonth = new Date(date ?? '').toLocaleDateString('en-GB', { timeZone: 'UTC', day: 'numeric', month: 'short' });
+  return `${day}, ${ofMonth},`;
+}
+
 /** The sessions on a participant's home page. */
 export const sessionCards = (world: World, { profile }: Person, zone: string): DashboardDetails['connectNow'] =>
   upcoming(world)
     .filter(({ participant }) => participant === profile.id)
     .map((meeting) => {
-      const { day, bookieImage, bookieName } = bookingOf(meeting, world, zone, 'user');
+      const booking = bookingOf(meeting, world, zone, 'user');
+      const { bookieImage, bookieName } = booking;
       const { startTime, endTime, meetLink } = meeting;
       return {
         type: 'session',
         specialization: experts.find(({ id }) => id === meeting.coach)?.specialization,
-        day,
+        day: dayLabel(booking),
         slotData: {
           bookieImage: bookieImage ?? undefined,
           bookieName,
