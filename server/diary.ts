@@ -91,11 +91,22 @@ export function searchDishes(person: Person, typed: string, meal: string): Dish[
   return [...found.filter(isUsual), ...found.filter((dish) => !isUsual(dish))];
 }
 
-/** Takes up a dish that the library lacks and logs it; nothing for one that it has. */
+/**
+ * Takes up a dish that the library lacks and logs it; nothing for one that it has. A proposal that comes
+ * again, since its answer got lost, finds its own dish in the log.
+ */
 export function proposeDish(person: Person, proposal: FoodSuggestionRequest, zone: string): Dish | undefined {
   const name = String(proposal.dishName).trim();
   if (name === '') throw new Refusal(400, 'A dish needs a name.');
-  if ([...person.proposedDishes, ...dishes].some((dish) => plain(dish.dishVariation) === plain(name))) return undefined;
+  const isThis = (dish: Dish) => plain(dish.dishVariation) === plain(name);
+  const before = person.proposedDishes.find(isThis);
+  const isRepeated = person.food.some(
+    ({ dishId, dietGroup, insertedFor }) =>
+      dishId === before?.id &&
+      dietGroup === mealNamed(proposal.dietGroup) &&
+      insertedFor === instantIn(proposal.dietTime),
+  );
+  if (before || dishes.some(isThis)) return isRepeated ? before : undefined;
   const dish: Dish = {
     id: `proposed-${randomUUID()}`,
     dishVariation: name,

@@ -18,6 +18,13 @@ const weights = `/data_capture_v2/data/${userId}/-1/-1/0/BODY_WEIGHT`;
 it.each<[string, string, string, object, string]>([
   ['a photographed meal', people.asha, '/diet_v2/v2/user/suggestion/imagebase/', photo, food],
   [
+    'a dish that the library lacked',
+    people.asha,
+    '/diet_v2/v2/addFoodSuggestion/',
+    { createdBy: userId, dishName: 'Ragi balls', dietTime: now, dietGroup: 'Lunch', quantity: 1 },
+    food,
+  ],
+  [
     'a weighing',
     people.asha,
     '/data_capture_v2/participantMeasurements',
