@@ -34,6 +34,19 @@ it.each<[string, string, string, object, string]>([
   ['a typed glucose value', people.asha, '/data_capture_v2/dataCapture', typed('bloodGlucoseTest'), vitals],
   ['a typed weight', people.asha, '/data_capture_v2/dataCapture', typed('bodyWeight'), weights],
   [
+    'a nominee',
+    people.asha,
+    `/register_v2/createCorporateNominee/${userId}`,
+    {
+      officialEmailId: 'asha@tavo.example',
+      nomineeName: 'Meena Raman',
+      nomineeEmailId: 'meena@family.example',
+      nomineeMobile: '9000000302',
+      relationship: 'Parent',
+    },
+    `/register_v2/getCorporateNominee/${userId}`,
+  ],
+  [
     'a leave',
     people.coach,
     '/subscription_v2/block/',

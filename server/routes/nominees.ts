@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import same from 'fast-deep-equal';
 import type { FastifyRequest } from 'fastify';
 import type { Nominee, NomineeForm } from '@/services/records';
 import { askerNamed } from '../buyers';
@@ -34,6 +35,10 @@ const KNOWN = 'This person is nominated already.';
 const isKnown = ({ nominees }: Person, { nomineeEmailId }: NomineeForm, changed?: Nominee) =>
   nominees.some((nominee) => nominee !== changed && nominee.nomineeEmailId === nomineeEmailId);
 
+/** A nominee who waits for the payment and is exactly the wanted one: the answer to the first request got lost. */
+const nominatedBefore = ({ nominees }: Person, wanted: ReturnType<typeof nomineeIn>) =>
+  nominees.find((nominee) => nominee.isPayment === 0 && same({ ...nominee, ...wanted }, nominee));
+
 /** Family members whom employees bring along. */
 export const nominees: Service = (app, server) => {
   const employee = (request: FastifyRequest) => askerNamed(server, request, parameter(request, 'person'));
@@ -56,11 +61,14 @@ export const nominees: Service = (app, server) => {
     if (form.officialEmailId.toLowerCase() !== person.profile.email.toLowerCase()) {
       throw new Refusal(400, 'This is not your official e-mail address.');
     }
+    const wanted = nomineeIn(request, person);
+    const before = nominatedBefore(person, wanted);
+    if (before) return before;
     if (isKnown(person, form)) return reply.code(208).send(KNOWN);
     if (person.nominees.length >= person.nomineeLimit) {
       throw new Refusal(409, `You can nominate up to ${person.nomineeLimit} people.`);
     }
-    const nominee: Nominee = { id: randomUUID(), ...nomineeIn(request, person), isPayment: 0, isOnboarding: 0 };
+    const nominee: Nominee = { id: randomUUID(), ...wanted, isPayment: 0, isOnboarding: 0 };
     person.nominees.push(nominee);
     if (person.employerPays) invite(server, nominee);
     return nominee;
