@@ -1,5 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
-import { expect, people, signIn, test, type LocalServer } from './harness';
+import { expect, people, signIn, tapTwice, test, type LocalServer } from './harness';
+
+test.use({ hasTouch: true });
 
 /** A second person's browser, beside the first one's. */
 async function another(browser: Browser, server: LocalServer, mobile: string): Promise<Page> {
@@ -119,7 +121,7 @@ test('a photo that was refused once is sent at the second tap, a document opens 
   await message(page).fill('My lun');
   refuse();
   await expect(page.getByText('Your file could not be sent. Please try again.')).toBeVisible();
-  await send.click();
+  await tapTwice(page, send);
   await expect(message(page)).toHaveValue('My lun');
   await message(page).fill('');
   await page.getByRole('button', { name: 'Load your photo' }).click();

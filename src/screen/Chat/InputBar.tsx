@@ -13,11 +13,19 @@ interface ControlProps {
   label: string;
   onPress: () => unknown;
   filled?: boolean;
+  /** What it serves now: a second tap on one must not press the next. */
+  step?: string;
 }
 
-function Control({ icon, label, onPress, filled = false }: ControlProps) {
+function Control({ icon, label, onPress, filled = false, step }: ControlProps) {
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.control}>
+    <Pressable
+      nativeID={step}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={styles.control}
+    >
       <View style={[styles.circle, filled && styles.filled]}>
         <Icon name={icon} size={24} colour={filled ? colorSchemes.white : colorSchemes.qvBlue} />
       </View>
@@ -69,6 +77,7 @@ export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttac
         icon="send"
         label="Send"
         filled
+        step={attachment ? 'send-file' : 'send-text'}
         onPress={() => {
           onSend();
           // The keyboard stays while one goes on writing.
