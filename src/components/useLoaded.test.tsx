@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { AppState } from 'react-native';
+import type { AppStateStatus } from 'react-native';
 import { OpenScreenContext } from '@/routes';
 import type { AppNavigation } from '@/routes';
 import type { Answer } from '@/services/ask';
@@ -101,4 +103,26 @@ test('whoever comes back before the first answer sees what they have changed mea
   await act(async () => replies[1]?.(came('rice and soup')));
   await act(async () => replies[0]?.(came('rice')));
   expect(result.current.value).toBe('rice and soup');
+});
+
+test('a page that stays open shows what has changed while the app was away, unless that was but a moment', async () => {
+  let leaveOrReturn: (state: AppStateStatus) => void = () => undefined;
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    leaveOrReturn = listener as typeof leaveOrReturn;
+    return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>;
+  });
+  jest.useFakeTimers();
+  const load = jest.fn(async () => came('rice'));
+  renderHook(() => useLoaded('monday', load, { onFocus: true }));
+  const away = (seconds: number) =>
+    act(async () => {
+      leaveOrReturn('background');
+      jest.advanceTimersByTime(seconds * 1000);
+      leaveOrReturn('active');
+    });
+  await away(5);
+  expect(load).toHaveBeenCalledTimes(1);
+  await away(3600);
+  expect(load).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
 });

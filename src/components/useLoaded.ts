@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Answer } from '@/services/ask';
 import { newestOnly } from '@/services/newestOnly';
 import { useOnFocus } from './useOnFocus';
+import { useOnReturn } from './useOnReturn';
 import { useRecovery } from './useRecovery';
 
 interface Held<Value> {
@@ -33,7 +34,7 @@ interface LoadOptions<Value> {
 /**
  * Loads what a page shows. The subject names whose and which day's value it is ("id/2026-12-23");
  * without one nothing is asked for. It loads when the subject changes, when a lost connection is
- * back after a failure and, if wanted, each time the page comes to the front.
+ * back after a failure and, if wanted, each time the page comes to the front, with the whole app too.
  */
 export function useLoaded<Value>(
   subject: string | undefined,
@@ -77,6 +78,7 @@ export function useLoaded<Value>(
     if (onFocus && (wasInFront.current || held.subject === subject)) void reload();
     wasInFront.current = true;
   });
+  useOnReturn(() => onFocus && reload());
   useRecovery(own.failure !== undefined, reload);
 
   return {

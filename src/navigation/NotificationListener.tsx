@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { AppState } from 'react-native';
 import { colorSchemes } from '@/components/theme';
 import { platformKind } from '@/platform/device';
 import { engagement } from '@/platform/engagement';
@@ -47,13 +48,17 @@ const fromEngagementService = (message: PushMessage) => message.data?.nt !== und
 async function refreshProfile() {
   const { email } = store.getState().product.profileDetails;
   if (!email) return;
-  const { getProfileDetails } = await import('./forSignedIn');
-  await store.dispatch(getProfileDetails(email));
+  try {
+    const { getProfileDetails } = await import('./forSignedIn');
+    await store.dispatch(getProfileDetails(email));
+  } catch (error) {
+    logError(error, 'refreshProfile');
+  }
 }
 
 /** A phone shows no message by itself while the app is in front. */
 async function handleOnMessage(message: PushMessage) {
-  refreshProfile().catch((error: unknown) => logError(error, 'refreshProfile'));
+  void refreshProfile();
   if (fromEngagementService(message)) return;
   await localNotifications.display({
     title: message.notification?.title,
@@ -95,8 +100,13 @@ export function NotificationListener() {
       push.onOpened(handleOpened),
       engagement.onPushClicked((data) => handleNotificationRedirection({ data })),
     ];
+    // The app isn't told of messages that arrive while it is closed, unless they are tapped.
+    const opening = AppState.addEventListener('change', (state) => state === 'active' && void refreshProfile());
     void handleInitialNotification();
-    return () => subscriptions.forEach((end) => end());
+    return () => {
+      subscriptions.forEach((end) => end());
+      opening.remove();
+    };
   }, []);
   return null;
 }

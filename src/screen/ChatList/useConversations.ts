@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLoaded } from '@/components/useLoaded';
 import { checkNavigator } from '@/domain/people/roles';
 import { getConversations, getUpcomingSessions } from '@/services/requests/chat';
@@ -17,7 +17,7 @@ const onFocus = { onFocus: true };
 
 /** The reader's conversations under a filter, and the sessions that are still to come. */
 export function useConversations(first: FilterName) {
-  const { id, role } = useAppSelector((state) => state.product.profileDetails);
+  const { id, role, unreadCount = 0 } = useAppSelector((state) => state.product.profileDetails);
   const [filter, setFilter] = useState(first);
   const members = useLoaded(
     id && `${id}/${filter}`,
@@ -27,6 +27,13 @@ export function useConversations(first: FilterName) {
     },
     onFocus,
   );
+  // The profile is the first to know of a message that arrives while the list is in view.
+  const counted = useRef(unreadCount);
+  const markNew = useEffectEvent(() => {
+    if (unreadCount > counted.current) void members.reload();
+    counted.current = unreadCount;
+  });
+  useEffect(() => markNew(), [unreadCount]);
   const sessions = useLoaded(id, () => getUpcomingSessions(id ?? '', checkNavigator(role)), onFocus);
   return {
     filter,
