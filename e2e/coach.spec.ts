@@ -167,10 +167,8 @@ test('what belongs to a participant reaches that participant, after refusals too
   await expect(page.getByText(/^This participant can’t be opened/)).toBeVisible();
   await press(page, 'Back', 'Refresh');
   await expect(button(page, /^Asha/)).toHaveCount(0);
-  // The tiles count anew with each visit.
+  // The tiles count anew when one comes back to them.
   await press(page, 'Back');
-  await page.getByRole('tab', { name: /^Chat/ }).click();
-  await page.getByRole('tab', { name: 'Dashboard' }).click();
   await expect(button(page, /^All Patients, 4/)).toBeVisible();
 });
 

@@ -26,7 +26,7 @@ export default function DoctorDashboard() {
   const navigation = useAppNavigation();
   const { top } = useSafeAreaInsets();
   const coach = useAppSelector((state) => state.product.profileDetails);
-  const counts = useLoaded(coach.id, () => getDoctorDashboardCount(coach.id ?? ''));
+  const counts = useLoaded(coach.id, () => getDoctorDashboardCount(coach.id ?? ''), { onFocus: true });
 
   return (
     <View style={[styles.page, { paddingTop: top }]}>
