@@ -54,6 +54,8 @@ test('a session is booked, stands everywhere, moves, is cancelled and booked aga
   await expect(page.getByText('Booking Confirmed')).toBeVisible();
   await press('Done!')(page);
   await expect(page.getByText(/9\.30\sAM\s- 10\.00\sAM/)).toHaveCount(1);
+  // The one in nine days isn't taken for that of the day after tomorrow.
+  await expect(page.getByText(/^\w+day, \d+ \w+ \d+\.\d\d\s[AP]M/)).toHaveCount(1);
   await chats(page);
   const inChat = (where: Page, clock: RegExp) => where.getByText(clock).filter({ visible: true });
   await expect(inChat(page, /^Tomorrow \| 9\.30\sAM/)).toBeVisible();

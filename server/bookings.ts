@@ -4,7 +4,7 @@ import { getLoggedInType } from '@/domain/people/roles';
 import type { AvailableSlot, BookingItem, DashboardDetails, SessionCartItem, SlotQuery } from '@/services/records';
 import { nameOf } from './care';
 import { experts } from './data/careTeam';
-import { dateIn, weekdayOf } from './days';
+import { dateIn, daysLater, weekdayOf } from './days';
 import { bookLabTest } from './labTests';
 import type { Person } from './people';
 import { askerNamed } from './buyers';
@@ -125,11 +125,12 @@ export const upcoming = (world: World) =>
     .filter(({ endTime, status }) => status === undefined && Date.parse(endTime) > Date.now())
     .toSorted((one, other) => Date.parse(one.startTime) - Date.parse(other.startTime));
 
-/** A weekday alone names a day of the coming week. */
-function dayLabel({ day, date, startTime }: BookingItem) {
-  if (new Date(startTime ?? '').getTime() < Date.now() + 6 * DAY) return day;
-  const ofMonth = new Date(date ?? '').toLocaleDateString('en-GB', { timeZone: 'UTC', day: 'numeric', month: 'short' });
-  return `${day}, ${ofMonth},`;
+/** "Saturday", and "Saturday, 2 Jan" where a nearer Saturday could be meant. */
+function dayInWords(date: string, today: string) {
+  const weekday = weekdayOf(date);
+  if (date < daysLater(today, 7)) return weekday;
+  const day = new Date(`${date}T00:00:00Z`);
+  return `${weekday}, ${day.toLocaleDateString('en-GB', { day: 'numeric', month: 'short', timeZone: 'UTC' })}`;
 }
 
 /** The sessions on a participant's home page. */
@@ -137,13 +138,12 @@ export const sessionCards = (world: World, { profile }: Person, zone: string): D
   upcoming(world)
     .filter(({ participant }) => participant === profile.id)
     .map((meeting) => {
-      const booking = bookingOf(meeting, world, zone, 'user');
-      const { bookieImage, bookieName } = booking;
+      const { date = '', bookieImage, bookieName } = bookingOf(meeting, world, zone, 'user');
       const { startTime, endTime, meetLink } = meeting;
       return {
         type: 'session',
         specialization: experts.find(({ id }) => id === meeting.coach)?.specialization,
-        day: dayLabel(booking),
+        day: dayInWords(date, dateIn(zone, Date.now())),
         slotData: {
           bookieImage: bookieImage ?? undefined,
           bookieName,
