@@ -65,7 +65,8 @@ export function assessmentOf(
 ): AssessmentResult {
   const answers = { ...record, steps: request.steps ?? record.steps };
   const figures = figuresOf(facts, answers);
-  const asleep = Number(request.sleepDuration ?? Number.NaN);
+  // Without an answer the app sends 0.
+  const asleep = Number(request.sleepDuration || Number.NaN);
   const sleep = compared(SLEEP, Number.isFinite(asleep) ? asleep : undefined, hours);
   const eaten = kilocalories[caloriesOption.findIndex((option) => option === request.caloricConsumpstionInput)];
   const nutrition = compared(figures.energy, eaten, (value) => `${grouped(value)} kcal`);
@@ -93,7 +94,11 @@ export function assessmentOf(
     sleepDeviation: sleep.deviation,
     sleepDeviationPercentage: sleep.deviationPercentage,
     pentagonMovementSleepPercentage: sleep.score,
-    sleepDeviationRemark: asleep >= SLEEP ? 'You sleep enough' : 'A little more sleep steadies weight and glucose',
+    sleepDeviationRemark: Number.isNaN(asleep)
+      ? 'Tell us when you sleep to see where you stand'
+      : asleep >= SLEEP
+        ? 'You sleep enough'
+        : 'A little more sleep steadies weight and glucose',
     dailyDietGoal: energy,
     actualAverageCaloricIntake: nutrition.actual,
     caloricConsumptionDeviation: nutrition.deviation,

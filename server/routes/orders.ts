@@ -50,6 +50,7 @@ export const orders: Service = (app, server) => {
     }
     order.subscription.cancelled = true;
     const { totalPrice } = billOf(order);
+    if (totalPrice === 0) return 'Your plan is cancelled.';
     return `Your plan is cancelled. You get ${order.currency} ${totalPrice.toFixed(2)} back within 5 to 7 working days.`;
   });
 };
