@@ -96,6 +96,7 @@ export default function EditBroadCastList() {
       <View style={styles.footer}>
         <Button
           label="Continue"
+          step={text === '' ? 'save' : 'end-search'}
           disabled={members.length === 0}
           onPress={() => (text === '' ? handleUpdateBroadcastList() : setText(''))}
         />
