@@ -129,7 +129,7 @@ test('a photo that was refused once is sent at the second tap, a document opens 
   // What is begun during the upload waits under the photo that comes back.
   await message(page).fill('My lun');
   refuse();
-  await expect(page.getByText('Your file could not be sent. Please try again.')).toBeVisible();
+  await expect(page.getByText("Your file couldn't be sent. Please try again.")).toBeVisible();
   await tapTwice(page, send);
   await expect(message(page)).toHaveValue('My lun');
   await message(page).fill('');

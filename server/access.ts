@@ -27,7 +27,7 @@ function named(record: unknown, fields: readonly string[], judged?: string): (st
     if (!fields.includes(field)) return named(value, fields, judged);
     if (value === undefined || value === null || value === '') return [];
     // A list or a record in place of a name could be read as one later on.
-    if (typeof value !== 'string' && typeof value !== 'number') throw new Refusal(400, `"${field}" could not be read.`);
+    if (typeof value !== 'string' && typeof value !== 'number') throw new Refusal(400, `"${field}" couldn't be read.`);
     return [value];
   });
 }
@@ -38,7 +38,7 @@ function named(record: unknown, fields: readonly string[], judged?: string): (st
  */
 export function checkAccess(request: FastifyRequest, { sessions, world }: Server) {
   const { params, query, body } = request;
-  if (typeof body !== 'object' && body !== undefined) throw new Refusal(400, 'The request could not be read.');
+  if (typeof body !== 'object' && body !== undefined) throw new Refusal(400, "The request couldn't be read.");
   const whole = [params, query, body];
   const { judges } = request.routeOptions.config;
   for (const name of new Set(named(whole, subjects, judges))) sessions.check(request, name);

@@ -115,7 +115,7 @@ export async function buildServer({
     try {
       parsed(null, text === '' ? undefined : JSON.parse(text as string));
     } catch {
-      parsed(new Refusal(400, 'The request could not be read.'));
+      parsed(new Refusal(400, "The request couldn't be read."));
     }
   });
 

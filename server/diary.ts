@@ -13,7 +13,7 @@ const mealNamed = (group: string) => meals.find(({ category }) => plain(category
 
 const instantIn = (text: string) => {
   const instant = new Date(text);
-  if (Number.isNaN(instant.getTime())) throw new Refusal(400, 'The time of this meal could not be read.');
+  if (Number.isNaN(instant.getTime())) throw new Refusal(400, "The time of this meal couldn't be read.");
   return instant.toISOString();
 };
 
@@ -30,7 +30,7 @@ export const loggedAt = (person: Person, dishId: string, meal: string, date: str
 function keep(person: Person, id: string | undefined, entry: FoodEntry, zone: string) {
   const { dietObjectId: dishId, quantity } = entry;
   const insertedFor = instantIn(entry.insertedFor);
-  if (!dishFor(person, dishId) || !Number.isFinite(quantity)) throw new Refusal(400, 'This food could not be read.');
+  if (!dishFor(person, dishId) || !Number.isFinite(quantity)) throw new Refusal(400, "This food couldn't be read.");
   const same = loggedAt(person, dishId, entry.dietGroup, dateIn(zone, Date.parse(insertedFor)), zone);
   const kept: EatenFood = {
     id: id ?? same?.id ?? randomUUID(),

@@ -12,7 +12,7 @@ import { weigh } from './weighings';
 /** The instant of something that was measured. Kept without one, it would spoil every list that it stands in. */
 export function measuredAt(time: unknown): number {
   const instant = instantOf(typeof time === 'number' ? time : String(time));
-  if (Number.isNaN(instant)) throw new Refusal(400, 'The time of this reading could not be read.');
+  if (Number.isNaN(instant)) throw new Refusal(400, "The time of this reading couldn't be read.");
   return instant;
 }
 

@@ -12,7 +12,7 @@ export function routineOn({ plan, routines }: Person, date: string): ExerciseRou
   const regime = plan.lifePlanRequests?.fitnessRegime ?? [];
   if (regime.length === 0) return { warmUpExercises: [], mainExercises: [], coolDownExercises: [] };
   const day = parse(date, 'dd-MM-yyyy', new Date());
-  if (Number.isNaN(day.getTime())) throw new Refusal(400, 'This day could not be read.');
+  if (Number.isNaN(day.getTime())) throw new Refusal(400, "This day couldn't be read.");
   const weekday = format(day, 'EEEE');
   return routines.get(date) ?? routineFor(regime.some(({ pkg, day }) => pkg === 'Yoga' && day === weekday));
 }

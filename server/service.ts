@@ -43,7 +43,7 @@ export const entryIn = <Value>(table: Partial<Record<string, Value>>, name: stri
 /** The body as a record that has at least these fields. */
 export function recordIn<Body extends object>(request: FastifyRequest, ...fields: (keyof Body & string)[]): Body {
   const { body } = request;
-  if (!isRecord(body)) throw new Refusal(400, 'The request could not be read.');
+  if (!isRecord(body)) throw new Refusal(400, "The request couldn't be read.");
   const lacking = fields.find((field) => body[field] === undefined || body[field] === null);
   if (lacking) throw new Refusal(400, `The request lacks "${lacking}".`);
   return body as Body;
@@ -51,7 +51,7 @@ export function recordIn<Body extends object>(request: FastifyRequest, ...fields
 
 /** A list of records, as a body or one of its fields holds it. */
 export function recordsIn<Item extends object>(list: unknown): Item[] {
-  if (!Array.isArray(list) || !list.every(isRecord)) throw new Refusal(400, 'The request could not be read.');
+  if (!Array.isArray(list) || !list.every(isRecord)) throw new Refusal(400, "The request couldn't be read.");
   return list as Item[];
 }
 

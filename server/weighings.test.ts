@@ -50,5 +50,5 @@ it('keeps what the other scale has worked out, by the names of the history', asy
 });
 
 it.each([null, '', 'heavy', -3, 5000])('refuses %j as a weight', async (weightInKg) => {
-  expect(await weigh('participantMeasurements', { weightInKg, impedance: 500 })).toContain('could not be read');
+  expect(await weigh('participantMeasurements', { weightInKg, impedance: 500 })).toContain("couldn't be read");
 });

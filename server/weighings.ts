@@ -16,7 +16,7 @@ const heightOf = ({ profile }: Person) => profile.fitness?.heightInCentimetersSc
 /** Keeps a weight with whatever else is known of the moment. */
 export function weigh(person: Person, weight: unknown, facts: Partial<Weighing>) {
   const reading = numberIn(weight);
-  if (!(reading > 0 && reading <= HEAVIEST)) throw new Refusal(400, 'This weight could not be read.');
+  if (!(reading > 0 && reading <= HEAVIEST)) throw new Refusal(400, "This weight couldn't be read.");
   const bmi = bodyMassIndex(reading, heightOf(person));
   const weighing = { time: new Date().toISOString(), bmi, src: 'smartScale', ...facts, reading };
   const { weight: before } = person.history;

@@ -29,7 +29,7 @@ const stages: readonly AssessmentQuestion[][] = [
 ];
 const stageOf = (alias: string) => stages.findIndex((stage) => stage.some((question) => question.alias === alias));
 
-const notReadable = () => new Refusal(400, 'The answers could not be read.');
+const notReadable = () => new Refusal(400, "The answers couldn't be read.");
 
 /** The answers by alias, as far as the stage that they have come to needs them. */
 function reader(answers: readonly RiskAnswer[]) {

@@ -133,7 +133,7 @@ export function progressWith(
   // An answer without a value is none.
   for (const answer of sent.filter(({ userAnswer }) => userAnswer !== '')) {
     const question = questions.find(({ alias }) => alias === answer.questionAlias);
-    if (!question) throw new Refusal(400, 'The answers could not be read.');
+    if (!question) throw new Refusal(400, "The answers couldn't be read.");
     if (!fits(question, answer)) throw new Refusal(400, 'This can’t be right. Please check your answer.');
   }
   const all = sent.filter(({ userAnswer }) => userAnswer !== '').reduce(withAnswer, [...before]);

@@ -47,7 +47,7 @@ export const exactBodyMassIndex = ({ height, weight }: Pick<Facts, 'height' | 'w
 /** Whether a plan can be made, and if not, why. */
 export function eligibilityOf(request: Partial<EligibilityRequest>, zone: string): EligibilityReply {
   const { dob, bmi, covid, tenDayRecovery } = request;
-  if (!Number.isFinite(Number(dob))) throw new Refusal(400, 'The date of birth could not be read.');
+  if (!Number.isFinite(Number(dob))) throw new Refusal(400, "The date of birth couldn't be read.");
   const age = ageOn(dateIn(zone, Date.now()), dateIn(zone, Number(dob)));
   const complicated = conditionsIn(request).some(({ complicationCount = 0 }) => complicationCount > 1);
   if (Number(bmi) > 40 || age >= 75 || complicated) return { eligible: false, criteria: 'health' };

@@ -119,7 +119,7 @@ export const leaves: Service = (app, server) => {
     const coach = world.get(navigatorId);
     if (coach !== world.find(sessions.emailOf(request))) throw new Refusal(403, 'Everybody enters their own leave.');
     const length = Date.parse(endTime) - Date.parse(startTime);
-    if (Number.isNaN(length)) throw new Refusal(400, 'These times could not be read.');
+    if (Number.isNaN(length)) throw new Refusal(400, "These times couldn't be read.");
     if (length <= 0) throw new Refusal(400, 'The leave must end after it begins.');
     // Who asks again, because the answer got lost, is away once.
     const same = world.leaves.find(

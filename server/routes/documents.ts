@@ -42,7 +42,7 @@ export const documents: Service = (app, { world, sessions }) => {
 
   app.post('/report/delete', (request) => {
     const { reportIds } = recordIn<{ reportIds: unknown }>(request, 'reportIds');
-    if (!Array.isArray(reportIds)) throw new Refusal(400, 'The request could not be read.');
+    if (!Array.isArray(reportIds)) throw new Refusal(400, "The request couldn't be read.");
     const owner = world.get(sessions.emailOf(request));
     const isNamed = ({ id }: { id?: string }) => reportIds.includes(id);
     const isForeign = world.people.some((person) => person !== owner && person.documents.some(isNamed));

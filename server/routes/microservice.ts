@@ -159,7 +159,7 @@ export const microservice: Service = (app, server) => {
   app.put('/v2/endofdaystatus', (request) => {
     const record = recordIn<Partial<EndOfDayRecord>>(request);
     if (!saveDay(world.get(required(request, 'email')), record, zoneOf(request))) {
-      throw new Refusal(400, 'This day could not be read.');
+      throw new Refusal(400, "This day couldn't be read.");
     }
     return done();
   });

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppState, Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { EmptyState } from '@/components/EmptyState';
+import { LoadFailure } from '@/components/LoadFailure';
 import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
@@ -32,7 +32,7 @@ import { useAppointment } from './useAppointment';
 import { useAttachments } from './useAttachments';
 import { useThread } from './useThread';
 
-const NOT_SENT = 'Your message could not be sent. Please try again.';
+const NOT_SENT = "Your message couldn't be sent. Please try again.";
 
 /** One conversation: its messages, and the bar to write, attach and record with. */
 export default function Chat() {
@@ -151,10 +151,7 @@ export default function Chat() {
         ) : messages ? (
           <ThreadList ref={list} messages={messages} waiting={waiting} reader={profile.id} onReply={setAnswered} />
         ) : failed ? (
-          <EmptyState
-            text="This conversation can't be shown now. Please check your connection."
-            action={{ label: 'Try again', onPress: refresh }}
-          />
+          <LoadFailure text="This conversation can't be shown now. Please check your connection." onRetry={refresh} />
         ) : (
           <Spinner />
         )}

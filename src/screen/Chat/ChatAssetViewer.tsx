@@ -24,7 +24,7 @@ export default function ChatAssetViewer() {
         onBack={navigation.goBack}
         right={!sharing && <HeaderControl icon="share-variant" label="Share" onPress={share} />}
       />
-      {uri ? <PdfView uri={uri} /> : <EmptyState text="This document could not be loaded." />}
+      {uri ? <PdfView uri={uri} /> : <EmptyState text="This document couldn't be loaded." />}
       <PreparingToShare visible={preparing} />
     </View>
   );

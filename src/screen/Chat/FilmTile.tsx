@@ -14,7 +14,7 @@ export function FilmTile({ address, thumbnail }: { address: string; thumbnail?: 
   const open = () => {
     const videoUrl = webAddress(address);
     if (videoUrl) navigation.navigate('VideoPlayer', { videoUrl });
-    else showToast('This film could not be opened.');
+    else showToast("This film couldn't be opened.");
   };
   return (
     <Pressable

@@ -11,7 +11,7 @@ import { uploadChatFile, uploadVoiceNote } from '@/services/requests/chat';
 import type { VoiceNote } from './AudioRecorderPlayerComponent';
 import { ownMessage, voiceNoteId } from './messages';
 
-const FAILED = 'Your file could not be sent. Please try again.';
+const FAILED = "Your file couldn't be sent. Please try again.";
 const PAUSE = 2000;
 
 interface Thread {
@@ -94,7 +94,7 @@ export function useAttachments({ thread, other, profile, push, listenAgain }: Th
         }),
       ));
     if (sent) return;
-    showAlert('Your voice message could not be sent.', '', [
+    showAlert("Your voice message couldn't be sent.", '', [
       { text: 'Delete', role: 'destructive' },
       { text: 'Try again', onPress: () => void uploadRecording(note, repliedTo) },
     ]);

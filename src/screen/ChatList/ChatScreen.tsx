@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FlatList } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
+import { LoadNotice } from '@/components/LoadNotice';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import { ListRow } from '@/components/lists/ListRow';
@@ -11,7 +12,6 @@ import { Popover } from '@/components/popups/Popover';
 import { PullHint } from '@/components/lists/PullHint';
 import { SheetPage } from '@/components/SheetPage';
 import { SearchField } from '@/components/fields/SearchField';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
 import { isSamePerson } from '@/domain/chat/chatMessages';
@@ -203,11 +203,7 @@ export default function ChatScreen() {
               />
             </View>
             {members.value === undefined ? (
-              members.loading ? (
-                <Spinner />
-              ) : (
-                <EmptyState text={members.failure ?? ''} action={{ label: 'Try again', onPress: members.reload }} />
-              )
+              <LoadNotice load={members} failure={members.failure ?? ''} />
             ) : (
               shown.length === 0 && <EmptyState text="No Records Found" />
             )}
