@@ -1,27 +1,32 @@
-import { Image, StyleSheet, View } from 'react-native';
-import type { ImageSourcePropType } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { CustomText } from './CustomText';
+import { Icon } from './Icon';
+import { Picture } from './Picture';
+import { colorSchemes } from './theme';
 
 interface ThumbnailProps {
-  /** A network address, or a picture carried in the app. */
-  source: string | ImageSourcePropType;
-  accessibilityLabel?: string;
+  /** The picture's address. */
+  source?: string | null;
+  /** Stand in for a missing picture; without them a plain mark does. */
+  initials?: string;
+  size?: number;
 }
 
-/** A small round picture for lists and cards. */
-export function Thumbnail({ source, accessibilityLabel }: ThumbnailProps) {
+/** A small round picture for lists and cards, most often of somebody, or what stands in for it. */
+export function Thumbnail({ source, initials, size = 50 }: ThumbnailProps) {
+  const round = { width: size, height: size, borderRadius: size / 2 };
+  const instead = initials ? (
+    <CustomText desc={initials} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
+  ) : (
+    <Icon name="account" size={size * 0.7} colour={colorSchemes.qvBlue} />
+  );
+  const ground = { backgroundColor: initials ? colorSchemes.appThemeblue : colorSchemes.paleBlue };
+  if (!source) return <View style={[styles.middle, round, ground]}>{instead}</View>;
   return (
-    <View style={styles.box}>
-      <Image
-        source={typeof source === 'string' ? { uri: source } : source}
-        accessibilityLabel={accessibilityLabel}
-        resizeMode="cover"
-        style={styles.picture}
-      />
-    </View>
+    <Picture address={source} style={[round, ground]}>
+      {instead}
+    </Picture>
   );
 }
 
-const styles = StyleSheet.create({
-  box: { borderRadius: 8, overflow: 'hidden' },
-  picture: { width: 50, height: 50, borderRadius: 100 },
-});
+const styles = StyleSheet.create({ middle: { alignItems: 'center', justifyContent: 'center' } });

@@ -10,12 +10,12 @@ import { SheetPage } from '@/components/SheetPage';
 import { SwipedTabs } from '@/components/lists/SwipedTabs';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
+import { Thumbnail } from '@/components/Thumbnail';
 import { isKZTUser } from '@/domain/people/partners';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { ChallengeRuleItem } from '@/services/records';
 import { registerWeightChallenge } from '@/services/requests/challenges';
 import { openChatWith } from '@/shared/careTeam/openChat';
-import { Face } from '@/shared/participant/Face';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getChallengeDetails } from '@/store/actions';
 import { openOutside } from '@/services/openOutside';
@@ -97,7 +97,7 @@ export default function ChallengeDetail() {
         <>
           <View style={styles.name}>
             {Boolean(challenge.image) && (
-              <Face picture={isFood ? challenge.registrationFormImage : challenge.image} size={67} />
+              <Thumbnail source={isFood ? challenge.registrationFormImage : challenge.image} size={67} />
             )}
             <CustomText desc={challenge.challengeName} h4 bold textColor={colorSchemes.blackTwo} style={styles.fill} />
             {!isFood && <Decoration />}

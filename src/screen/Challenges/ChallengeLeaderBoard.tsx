@@ -8,11 +8,11 @@ import { LongList } from '@/components/lists/LongList';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
+import { Thumbnail } from '@/components/Thumbnail';
 import { stepStatus } from '@/domain/day/challengeSteps';
 import { groupByDateStepsData } from '@/domain/day/readings';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { LeaderboardEntry, LeaderboardSection } from '@/services/records';
-import { Face } from '@/shared/participant/Face';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { getLeaderBoardDetails } from '@/store/actions';
 import { OwnCard } from './OwnCard';
@@ -40,7 +40,7 @@ function BoardRow({ entry, place, isOwn, withImpact, section, onPress }: RowProp
       style={[styles.row, isOwn && styles.own]}
     >
       <CustomText desc={place + 1} p1 bold textColor={colorSchemes.blackTwo} style={styles.rank} />
-      <Face picture={userImage} size={30} />
+      <Thumbnail source={userImage} size={30} />
       <View style={styles.fill}>
         <CustomText desc={name} p1 semibold numberOfLines={1} textColor={colorSchemes.blackTwo} />
         {withImpact && (

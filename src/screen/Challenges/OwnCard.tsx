@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
+import { Thumbnail } from '@/components/Thumbnail';
 import type { LeaderboardSection } from '@/services/records';
-import { Face } from '@/shared/participant/Face';
 import { useAppSelector } from '@/store';
 
 interface OwnCardProps {
@@ -19,7 +19,7 @@ export function OwnCard({ section, walkathonRank, onWalkathon }: OwnCardProps) {
   return (
     <View style={styles.card}>
       <View style={styles.you}>
-        <Face picture={picture} size={44} />
+        <Thumbnail source={picture} size={44} />
         <CustomText desc="You" p1 bold textColor={colorSchemes.white} />
       </View>
       <View style={styles.bubble}>

@@ -20,25 +20,6 @@ interface MemberRowProps {
   onBook: () => void;
 }
 
-function Face({ member: { name, user_image }, asCoach }: Pick<MemberRowProps, 'member' | 'asCoach'>) {
-  if (user_image) return <Thumbnail source={user_image} />;
-  return (
-    <View style={[styles.face, asCoach && styles.badge]}>
-      {asCoach ? (
-        <CustomText
-          desc={initials(...(name ?? '').split(' '))}
-          h5
-          bold
-          numberOfLines={1}
-          textColor={colorSchemes.white}
-        />
-      ) : (
-        <Icon name="account" size={34} colour={colorSchemes.qvBlue} />
-      )}
-    </View>
-  );
-}
-
 function Contact({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.contact}>
@@ -57,7 +38,7 @@ export function MemberRow({ member, asCoach, withControls, onPress, onChat, onBo
   return (
     <View style={styles.row}>
       <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.person}>
-        <Face member={member} asCoach={asCoach} />
+        <Thumbnail source={member.user_image} initials={asCoach ? initials(...name.split(' ')) : undefined} />
         <View style={styles.words}>
           <View style={styles.name}>
             <View style={styles.shrinks}>
@@ -88,15 +69,6 @@ export function MemberRow({ member, asCoach, withControls, onPress, onChat, onBo
 const styles = StyleSheet.create({
   row: { paddingVertical: 12, paddingHorizontal: 20, gap: 10, backgroundColor: colorSchemes.white },
   person: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 14 },
-  face: {
-    width: 50,
-    height: 50,
-    borderRadius: 25,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorSchemes.paleBlue,
-  },
-  badge: { backgroundColor: colorSchemes.appThemeblue },
   words: { flex: 1, gap: 2 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinks: { flexShrink: 1 },

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { cardShadow, colorSchemes } from '@/components/theme';
+import { Thumbnail } from '@/components/Thumbnail';
 import { fullName, initials } from '@/domain/people/names';
 import type { CoachPatient } from '@/services/records';
-import { Face } from '@/shared/participant/Face';
 
 interface PatientCardProps {
   patient: CoachPatient;
@@ -24,7 +24,7 @@ export function PatientCard({ patient, onPress }: PatientCardProps) {
       onPress={onPress}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <Face picture={profilePictureURL} initials={initials(patient.firstName, patient.lastName)} size={60} />
+      <Thumbnail source={profilePictureURL} initials={initials(patient.firstName, patient.lastName)} size={60} />
       <View style={styles.words}>
         <CustomText desc={name} h5 bold textColor={colorSchemes.blackTwo} />
         <CustomText desc={mailAndAge} p2 regular textColor={colorSchemes.greyBlack} />

@@ -5,7 +5,6 @@ import { Button } from '@/components/Button';
 import { useAppWindow } from '@/components/appWindow';
 import { NoChatModal } from '@/shared/careTeam/ContactPopups';
 import { CustomText } from '@/components/CustomText';
-import { Icon } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { cardTimes } from '@/domain/bookings/bookingTimes';
 import { bookingAllowed, chatAllowed } from '@/domain/people/contactRules';
@@ -18,7 +17,7 @@ import type { CareTeamMember, DashboardDetails } from '@/services/records';
 import { openConversation } from '@/shared/careTeam/openChat';
 import { joinSession } from '@/shared/sessions/joinSession';
 import { useAppSelector } from '@/store';
-import { Picture } from '@/components/Picture';
+import { Thumbnail } from '@/components/Thumbnail';
 import { cardRow, Section } from './Section';
 import { logDashboardError } from './useDetails';
 
@@ -64,9 +63,7 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
     ) => (
       <View key={place} style={[styles.card, { width: width * 0.8 }]}>
         <View style={styles.coach}>
-          <Picture address={picture} style={styles.picture}>
-            <Icon name="account" size={32} colour={colorSchemes.qvBlue} />
-          </Picture>
+          <Thumbnail source={picture} size={54} />
           <View style={styles.words}>
             <CustomText desc={title} h5 bold numberOfLines={2} textColor={colorSchemes.black} />
             <CustomText desc={name} p1 regular numberOfLines={1} textColor={colorSchemes.greyBlack} />
@@ -165,7 +162,6 @@ const styles = StyleSheet.create({
   row: { paddingVertical: 4 },
   card: { gap: 14, padding: 16, borderRadius: 20, backgroundColor: colorSchemes.white, ...cardShadow },
   coach: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: { width: 54, height: 54, borderRadius: 27 },
   words: { flex: 1, gap: 2 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 'auto' },
   button: { flexGrow: 1, minHeight: 44, paddingHorizontal: 12 },

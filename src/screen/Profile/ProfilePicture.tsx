@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { IconButton } from '@/components/IconButton';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
+import { Thumbnail } from '@/components/Thumbnail';
 import { fittedPicture } from '@/platform/fileChoice';
 import type { ChosenFile } from '@/platform/fileChoice';
 import type { FailedAnswer } from '@/services/ask';
@@ -13,7 +14,6 @@ import { showToast } from '@/services/notices';
 import { deleteProfilePic, setProfilePic } from '@/services/requests/profile';
 import { FileSheet } from '@/shared/files/FileSheet';
 import type { FileSource } from '@/shared/files/useFileSources';
-import { Face } from '@/shared/participant/Face';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { addProfileDetails, getProfileDetails } from '@/store/actions';
 import { signedInEmail } from '@/store/selectors';
@@ -64,7 +64,7 @@ export function ProfilePicture() {
   return (
     <View>
       {shown === undefined ? (
-        <Face picture={address} size={SIZE} />
+        <Thumbnail source={address} size={SIZE} />
       ) : (
         <Image accessible={false} source={{ uri: shown }} style={styles.picture} />
       )}

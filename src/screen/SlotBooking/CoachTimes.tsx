@@ -1,10 +1,10 @@
+import { Thumbnail } from '@/components/Thumbnail';
 import { useEffect } from 'react';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { tellFailure } from '@/services/ask';
 import type { SessionCartItem } from '@/services/records';
 import { addSessionToCart } from '@/services/requests/sessions';
-import { Face } from '@/shared/participant/Face';
 import { store } from '@/store';
 import { checkUSUserAndGetUnits } from '@/store/selectors';
 import { SlotPicker } from './SlotPicker';
@@ -61,7 +61,7 @@ export default function CoachTimes() {
     <SlotPicker
       title="Book an appointment with"
       name={name}
-      picture={<Face picture={profilepic} size={50} />}
+      picture={<Thumbnail source={profilepic} />}
       mark="red"
       {...picker}
       actions={{ label: 'Book appointment', onPress: book, onCancel: navigation.goBack }}

@@ -1,10 +1,10 @@
 import { EmptyState } from '@/components/EmptyState';
+import { Thumbnail } from '@/components/Thumbnail';
 import { timeText } from '@/domain/time/timeText';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { updateSession } from '@/services/requests/sessions';
-import { Face } from '@/shared/participant/Face';
 import { SlotPicker } from './SlotPicker';
 import { useCoachTimes, wholeSeconds } from './useCoachTimes';
 
@@ -51,7 +51,7 @@ export default function MoveSession() {
     <SlotPicker
       title="Update your appointment with"
       name={name}
-      picture={<Face picture={profilepic} size={50} />}
+      picture={<Thumbnail source={profilepic} />}
       mark="turquoise"
       {...picker}
       instead={receiverId ? picker.instead : atClinic}

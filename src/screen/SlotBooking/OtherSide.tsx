@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
+import { Thumbnail } from '@/components/Thumbnail';
 import { otherSide, titleLine } from '@/domain/bookings/bookingItems';
 import type { BookingItem } from '@/services/records';
-import { Face } from '@/shared/participant/Face';
 import { useAppSelector } from '@/store';
 
 /** Whom a booking is with. */
@@ -13,7 +13,7 @@ export function OtherSide({ item, withTitle = false }: { item: BookingItem; with
   const title = titleLine(item.title);
   return (
     <View style={styles.block}>
-      <Face picture={picture} size={55} />
+      <Thumbnail source={picture} size={55} />
       <View style={styles.words}>
         <CustomText desc="Appointment with" p2 regular textColor={colorSchemes.greyBlack} />
         <CustomText desc={name} h4 bold numberOfLines={3} textColor={colorSchemes.black} />

@@ -3,7 +3,7 @@ import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { Tick } from '@/components/fields/Tick';
-import { Face } from './Face';
+import { Thumbnail } from '@/components/Thumbnail';
 
 interface PersonRowProps {
   name: string;
@@ -29,7 +29,7 @@ export function PersonRow({ name, detail, picture, chosen, onPress, onRemove }: 
         onPress={onPress}
         style={styles.person}
       >
-        {picture !== undefined && <Face picture={picture} size={40} />}
+        {picture !== undefined && <Thumbnail source={picture} size={40} />}
         <View style={styles.words}>
           <CustomText desc={name} h5 bold numberOfLines={2} textColor={colorSchemes.blackTwo} />
           <CustomText desc={detail} p2 regular numberOfLines={1} textColor={colorSchemes.warmGrey} />
