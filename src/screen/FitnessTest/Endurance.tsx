@@ -16,6 +16,7 @@ import {
 import type { Stopwatch } from '@/domain/time/stopwatch';
 import { store } from '@/store';
 import { storeBegunKilometre } from '@/store/actions';
+import { QuestionText } from './QuestionText';
 import { Clock } from './Clock';
 import { TestFrame } from './TestFrame';
 import { useFitnessTest } from './useFitnessTest';
@@ -115,14 +116,7 @@ export default function Endurance() {
       {page === 4 && (
         <>
           <Exercising pose="walk" size={size} />
-          <CustomText
-            accessibilityRole="header"
-            desc={taking.questionText}
-            h3
-            semibold
-            center
-            textColor={colorSchemes.white}
-          />
+          <QuestionText text={taking.questionText} />
           <MeasuredTime seconds={measured} onChange={(before) => setWatch({ before })} />
         </>
       )}

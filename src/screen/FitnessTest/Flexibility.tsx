@@ -3,6 +3,7 @@ import { Exercising } from '@/assets/pictures/exercising';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import { OptionButtons } from '@/shared/assessments/OptionButtons';
+import { QuestionText } from './QuestionText';
 import { DemoFilm } from './DemoFilm';
 import { TestFrame } from './TestFrame';
 import { useFitnessTest } from './useFitnessTest';
@@ -34,14 +35,7 @@ export default function Flexibility() {
       {step === 1 && <DemoFilm key={page} film={taking.demo} opened={filmOpened} onOpen={setFilmOpened} />}
       {step === 2 && (
         <>
-          <CustomText
-            accessibilityRole="header"
-            desc={taking.questionText}
-            h3
-            semibold
-            center
-            textColor={colorSchemes.white}
-          />
+          <QuestionText text={taking.questionText} />
           {picture}
           <OptionButtons
             large

@@ -9,6 +9,7 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { CustomSlider } from '@/shared/assessments/CustomSlider';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
 import { BottomBar } from './BottomBar';
+import { frame } from './frame';
 
 const texts = [
   'Welcome to the Quorvellin Fitness Test! This is a self-administered assessment created by the Quorvellin Exercise Trainers',
@@ -32,12 +33,12 @@ export default function PhysicalCommonQuestion() {
     back();
   });
   return (
-    <View style={styles.page}>
+    <View style={frame.page}>
       <LogoHeader backHandler={back} />
       <View style={styles.progress}>
         <CustomSlider data={texts} currentQ={place} name="Step" />
       </View>
-      <ScrollView key={place} contentContainerStyle={styles.content}>
+      <ScrollView key={place} contentContainerStyle={frame.content}>
         <FitnessStep step={place} size={height * 0.22} />
         <CustomText desc={texts[place]} h3 semibold center textColor={colorSchemes.white} />
       </ScrollView>
@@ -58,16 +59,6 @@ export default function PhysicalCommonQuestion() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colorSchemes.appThemeblue },
   progress: { paddingTop: 16 },
-  content: {
-    width: '88%',
-    flexGrow: 1,
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 16,
-    paddingVertical: 12,
-  },
   note: { width: '88%', alignSelf: 'center', marginBottom: 8 },
 });

@@ -8,6 +8,7 @@ import { useInFront } from '@/components/useInFront';
 import { resetAt, started, stopped } from '@/domain/time/stopwatch';
 import type { Stopwatch } from '@/domain/time/stopwatch';
 import { keepAwake } from '@/platform/wakefulness';
+import { QuestionText } from './QuestionText';
 import type { BarControl } from './BottomBar';
 import { Clock } from './Clock';
 import { DemoFilm } from './DemoFilm';
@@ -91,14 +92,7 @@ function StrengthTest({ route, pose, instruction, seconds, keepsRunning = false 
       {content === 4 && (
         <>
           <Exercising pose={pose} size={size} />
-          <CustomText
-            accessibilityRole="header"
-            desc={taking.questionText}
-            h3
-            semibold
-            center
-            textColor={colorSchemes.white}
-          />
+          <QuestionText text={taking.questionText} />
           <ScrollPicker
             accessibilityLabel="How many"
             dataSource={counts}

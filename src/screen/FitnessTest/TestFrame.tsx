@@ -7,6 +7,7 @@ import { resultTitle } from '@/domain/assessments/fitness';
 import { AbortableHeader } from '@/shared/assessments/AbortableHeader';
 import { BottomBar } from './BottomBar';
 import type { BarControl } from './BottomBar';
+import { frame } from './frame';
 import { FitnessResult } from './FitnessResult';
 import type { FitnessTaking } from './useFitnessTest';
 
@@ -24,13 +25,13 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
   const back = viewReport ? () => undefined : isThere ? onBack : toHub;
   const bar = isThere ? controls : [{ desc: 'Back to Health Assessment', actionPress: toHub }];
   return (
-    <View style={styles.page}>
+    <View style={frame.page}>
       <AbortableHeader desc={title} hideBack={viewReport || !isThere} backHandler={back} onAbort={abort} />
       {viewReport ? (
         <FitnessResult title={resultTitle(test.result)} progress={record.previousResponse} report="fitness" />
       ) : (
         <KeyboardAvoidingView key={page} behavior={Platform.OS === 'ios' ? 'padding' : 'height'} style={styles.rest}>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={frame.content}>
             {isThere ? (
               children
             ) : (
@@ -51,17 +52,7 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colorSchemes.appThemeblue },
   rest: { flex: 1 },
-  content: {
-    width: '88%',
-    flexGrow: 1,
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 16,
-    paddingVertical: 8,
-  },
   // White can't be seen over the pictures further up.
   spinner: { position: 'absolute', bottom: 32, alignSelf: 'center', pointerEvents: 'none' },
 });
