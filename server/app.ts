@@ -22,7 +22,7 @@ import { onboarding } from './routes/onboarding';
 import { outside, PushService } from './routes/outside';
 import { paymentProvider } from './routes/paymentProvider';
 import { portions } from './routes/portions';
-import { periods } from './routes/cycles';
+import { cycles } from './routes/cycles';
 import { register } from './routes/register';
 import { analytics, appuser, reporting } from './routes/reports';
 import { subscription } from './routes/subscription';
@@ -86,7 +86,7 @@ export async function buildServer({
     '/diet_v2': diet,
     '/data_capture_v2': dataCapture,
     '/chat_v2': chat,
-    '/pcos': periods,
+    '/pcos': cycles,
     '/onboarding_v2/v2': onboarding,
     '/analytics_v2': analytics,
     '/appuser': appuser(identity),

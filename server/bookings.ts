@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import { getLoggedInType } from '@/domain/people/roles';
 import type { AvailableSlot, BookingItem, DashboardDetails, SessionCartItem, SlotQuery } from '@/services/records';
-import { nameOf } from './care';
+import { personName } from './care';
 import { experts } from './data/careTeam';
 import { dateIn, daysLater, weekdayOf } from './days';
 import { bookLabTest } from './labTests';
@@ -111,7 +111,7 @@ export function bookingOf(meeting: Meeting, world: World, zone: string, reader: 
     meetingSummary,
     ...(reader === 'user' && { title: `${expert?.specialization ?? 'Session'}: ${expert?.name ?? ''}` }),
     userId: participant,
-    userName: nameOf(person),
+    userName: personName(person),
     userImage: person.profile.profilePictureURL,
     bookieName: expert?.name,
     bookieImage: expert?.picture,

@@ -13,6 +13,6 @@ export const isInCareOf = (participant: Person, coach: Person | undefined) =>
 export const participantsOf = (world: World, coach: Person) =>
   world.people
     .filter((person) => !person.suspended && isInCareOf(person, coach))
-    .toSorted((one, other) => nameOf(one).localeCompare(nameOf(other)));
+    .toSorted((one, other) => personName(one).localeCompare(personName(other)));
 
-export const nameOf = ({ profile }: Person) => fullName(profile);
+export const personName = ({ profile }: Person) => fullName(profile);

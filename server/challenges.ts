@@ -7,8 +7,8 @@ import type {
   LeaderboardRecord,
   LeaderboardSection,
 } from '@/services/records';
-import { nameOf } from './care';
-import { challenges, walkers, type Challenge } from './data/challenges';
+import { personName } from './care';
+import { challengeCatalogue, walkers, type Challenge } from './data/challenges';
 import { dateIn, daysLater, timeIn } from './days';
 import { countedIn } from './figures';
 import type { Person } from './people';
@@ -16,7 +16,7 @@ import { Refusal } from './refusal';
 
 /** The challenge of this id that somebody has been offered. */
 export function challengeOf(person: Person, id: string): Challenge {
-  const found = challenges.find((one) => one.id === id && one.offeredTo.includes(person.profile.id));
+  const found = challengeCatalogue.find((one) => one.id === id && one.offeredTo.includes(person.profile.id));
   if (!found) throw new Refusal(404, 'This challenge is not known.');
   return found;
 }
@@ -45,7 +45,7 @@ function buttonsOf({ type, id }: Challenge, person: Person): DashboardProduct['b
 
 /** The cards of all challenges that somebody is offered. */
 const challengeCards = (person: Person, now: Date): DashboardProduct[] =>
-  challenges
+  challengeCatalogue
     .filter(({ offeredTo }) => offeredTo.includes(person.profile.id))
     .map((challenge) => ({
       type: challenge.type,
@@ -117,7 +117,7 @@ export function rankingOf(
       date: String(time),
       stepsTaken: Number(stepsTaken),
     }));
-    return { member, name: nameOf(member), userImage: member.profile.profilePictureURL, steps };
+    return { member, name: personName(member), userImage: member.profile.profilePictureURL, steps };
   });
   const ranked = [...own, ...walkers(start, now).map((walker) => ({ member: undefined, ...walker }))]
     .map((entry) => ({ ...entry, totalStepsTaken: total(entry.steps) }))

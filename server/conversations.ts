@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { CareTeamMember, ChatMessage } from '@/services/records';
 import { experts } from './data/careTeam';
-import { nameOf } from './care';
+import { personName } from './care';
 import { chatMessage, messageKey } from './chatMessages';
 import type { Person, TeamMember } from './people';
 import { Refusal } from './refusal';
@@ -53,7 +53,7 @@ export function conversationsOf(world: World, reader: Person): CareTeamMember[] 
       const shown: CareTeamMember = asCoach
         ? {
             id: participant.profile.id,
-            name: nameOf(participant),
+            name: personName(participant),
             user_image: participant.profile.profilePictureURL ?? null,
             specialization: null,
             role: 'user',
@@ -99,7 +99,7 @@ export function noteSeen(world: World, reader: Person, thread: string) {
 export function write(world: World, writer: Person, thread: string, content: ChatMessage, at = Date.now()) {
   const { id, profilePictureURL: picture } = writer.profile;
   const key = messageKey(at, randomUUID().replaceAll('-', '').slice(0, 12));
-  const message = chatMessage(thread, { id, name: nameOf(writer), picture }, new Date(at), content);
+  const message = chatMessage(thread, { id, name: personName(writer), picture }, new Date(at), content);
   world.threads.add(thread, key, { ...message });
 }
 

@@ -1,5 +1,5 @@
 import type { EndOfDayRecord } from '@/domain/day/endOfDay';
-import type { Mark } from '@/domain/day/dayMarks';
+import type { DayMark } from '@/domain/day/dayMarks';
 import { instantOf } from '@/domain/time/dateWindows';
 import { dateIn, markInstant } from './days';
 import type { Person } from './people';
@@ -11,7 +11,7 @@ function merged<Entry>(before: readonly Entry[], newer: readonly Entry[], keyOf:
   return [...entries.values()];
 }
 
-const isReadable = ({ time }: Mark) => !Number.isNaN(Date.parse(time));
+const isReadable = ({ time }: DayMark) => !Number.isNaN(Date.parse(time));
 
 /** Takes over the one section of a day that a participant has saved. */
 export function saveDay({ history }: Person, record: Partial<EndOfDayRecord>, zone: string): boolean {

@@ -1,5 +1,5 @@
 import { grouped } from '@/domain/basics/grouped';
-import { instantOf, monthNames } from '@/domain/time/dateWindows';
+import { instantOf, monthNames, type Window } from '@/domain/time/dateWindows';
 import { hasWeight } from '@/domain/weight/weighings';
 import { isPlannedFor } from '@/domain/day/lifePlanDay';
 import type { MonthSummary, ProgressRecord, KpiReadingsReply, YearlyKpiReply } from '@/services/records';
@@ -7,7 +7,7 @@ import { dishById } from './data/dishes';
 import { clockIn, dateIn, daysLater, markedDate, markInstant } from './days';
 import { dosesOn } from './doses';
 import type { EatenFood, History, Person } from './people';
-import { entriesIn, type Window } from './timeline';
+import { entriesIn } from './timeline';
 import { categorised } from './weighings';
 
 type Instant = string | number | undefined;

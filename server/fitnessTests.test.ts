@@ -1,6 +1,6 @@
 import { fitnessAnswer, fitnessTestAt, type FitnessRoute } from '@/domain/assessments/fitness';
 import type { AssessmentList, HealthCampRecord } from '@/services/records';
-import { assessments } from './assessments/catalogue';
+import { allAssessments } from './assessments/catalogue';
 import { people, signedIn, testServer } from './testing';
 
 const server = testServer();
@@ -8,7 +8,7 @@ const email = 'asha@tavo.example';
 type Value = string | number;
 
 const idOf = (route: FitnessRoute) =>
-  assessments.find(({ assessmentType }) => assessmentType.includes(fitnessTestAt(route).word))?.assessmentId ?? '';
+  allAssessments.find(({ assessmentType }) => assessmentType.includes(fitnessTestAt(route).word))?.assessmentId ?? '';
 
 /** Asha with a test: hands in values for its questions, or looks at its card. */
 async function taking(route: FitnessRoute) {

@@ -1,10 +1,10 @@
 import type { DishRecord, DishSize, EnteredFoodItem, FavouriteRecord, MealAverage } from '@/services/records';
 import { grouped } from '@/domain/basics/grouped';
+import type { Window } from '@/domain/time/dateWindows';
 import { meals, type Dish } from './data/dishes';
 import { dateIn } from './days';
 import { dishFor, isWithin, nutrientsOf, type Nutrients } from './figures';
 import type { EatenFood, Person } from './people';
-import type { Window } from './timeline';
 
 const amounts = ({ calories, carbs, fat, protein }: Nutrients) => ({
   calories: { value: calories, unit: 'kcal' },

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { LabBooking, LabCartItem, LabMove, LabSlot } from '@/services/records';
-import { nameOf } from './care';
+import { personName } from './care';
 import { dateIn, daysLater } from './days';
 import type { Person } from './people';
 import { askerNamed } from './buyers';
@@ -45,7 +45,7 @@ export function labBookingOf(person: Person, facts: Partial<LabBooking>): LabBoo
   const { email, mobile, alternateMobile, age, gender } = person.profile;
   return {
     orderId: randomUUID(),
-    customerName: nameOf(person),
+    customerName: personName(person),
     customerEmail: email,
     customerPhone: phone(mobile),
     customerAlternatePhone: phone(alternateMobile),

@@ -6,7 +6,7 @@ import { dateIn } from './days';
 import type { Person } from './people';
 import { Refusal } from './refusal';
 import { recordsIn, textOf } from './service';
-import { keepInOrder, timeOf, type Timed } from './timeline';
+import { keepInOrder, instantOfEntry, type Timed } from './timeline';
 import { weigh } from './weighings';
 
 /** The instant of something that was measured. Kept without one, it would spoil every list that it stands in. */
@@ -58,7 +58,7 @@ export type Collection = Partial<Record<Kind, Collected[]>> & {
 
 /** Adds what isn't there yet. A scale dates weight and body fat alike, and they are two entries. */
 function add<Entry extends Timed & { reading?: unknown }>(list: Entry[], entries: readonly Entry[]) {
-  const keyOf = (entry: Entry) => `${timeOf(entry)} ${entry.reading === null}`;
+  const keyOf = (entry: Entry) => `${instantOfEntry(entry)} ${entry.reading === null}`;
   const known = new Set(list.map(keyOf));
   keepInOrder(list, ...entries.filter((entry) => !known.has(keyOf(entry))));
 }

@@ -1,4 +1,4 @@
-import { instantOf } from '@/domain/time/dateWindows';
+import { instantOf, type Window } from '@/domain/time/dateWindows';
 
 /** A night stands at the time of waking up. */
 export interface Timed {
@@ -6,11 +6,9 @@ export interface Timed {
   wakeupTime?: string | number;
 }
 
-export const timeOf = ({ time, wakeupTime }: Timed) => instantOf(time ?? wakeupTime);
+export const instantOfEntry = ({ time, wakeupTime }: Timed) => instantOf(time ?? wakeupTime);
 
-export type Window = [start: number, end: number];
-
-const isEarlier = (entry: Timed | undefined, instant: number) => entry !== undefined && timeOf(entry) < instant;
+const isEarlier = (entry: Timed | undefined, instant: number) => entry !== undefined && instantOfEntry(entry) < instant;
 
 /** The place of the first entry that isn't earlier than an instant. */
 function placeOf(entries: readonly Timed[], instant: number): number {
@@ -38,5 +36,5 @@ export function entriesIn<Entry extends Timed>(entries: readonly Entry[], [start
 
 /** Adds entries to a list in the order of time, each behind those that aren't later. */
 export function keepInOrder<Entry extends Timed>(entries: Entry[], ...more: readonly Entry[]) {
-  for (const entry of more) entries.splice(placeOf(entries, timeOf(entry) + 1), 0, entry);
+  for (const entry of more) entries.splice(placeOf(entries, instantOfEntry(entry) + 1), 0, entry);
 }

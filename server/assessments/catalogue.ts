@@ -1,7 +1,7 @@
 import { settings } from '@/platform/settings';
 import type { AssessmentListItem } from '@/services/records';
 import { objectId } from '../data/objectId';
-import { fitnessTests } from './fitness';
+import { fitnessScales } from './fitness';
 import { nutrition, stress, type Scale } from './scales';
 
 /** An assessment that people can take; their order is that of the list. */
@@ -30,15 +30,15 @@ const assessment = (
   ...facts,
 });
 
-export const assessments: readonly Assessment[] = [
+export const allAssessments: readonly Assessment[] = [
   assessment('Mental:IDRS', 'risk', 'low', 120, { assessmentId: settings.diabetesAssessmentId }),
   assessment('Mental:Mental', 'stress', 'low', 180, { scale: stress }),
   assessment('Mental:Nutrition', 'nutrition', 'low', 240, { scale: nutrition }),
-  assessment('Physical:Endurance', 'endurance', 'high', 900, { scale: fitnessTests.endurance }),
-  assessment('Physical:Upper-Body-Strength', 'upper-body', 'high', 300, { scale: fitnessTests.upperBody }),
-  assessment('Physical:Lower-Body-Strength', 'lower-body', 'moderate', 90, { scale: fitnessTests.lowerBody }),
-  assessment('Physical:Core-Strength', 'core', 'high', 120, { scale: fitnessTests.core }),
-  assessment('Physical:Flexibility', 'flexibility', 'moderate', 180, { scale: fitnessTests.flexibility }),
-  assessment('Physical:Body-Composition', 'body', 'low', 60, { scale: fitnessTests.body }),
+  assessment('Physical:Endurance', 'endurance', 'high', 900, { scale: fitnessScales.endurance }),
+  assessment('Physical:Upper-Body-Strength', 'upper-body', 'high', 300, { scale: fitnessScales.upperBody }),
+  assessment('Physical:Lower-Body-Strength', 'lower-body', 'moderate', 90, { scale: fitnessScales.lowerBody }),
+  assessment('Physical:Core-Strength', 'core', 'high', 120, { scale: fitnessScales.core }),
+  assessment('Physical:Flexibility', 'flexibility', 'moderate', 180, { scale: fitnessScales.flexibility }),
+  assessment('Physical:Body-Composition', 'body', 'low', 60, { scale: fitnessScales.body }),
   assessment('Lab:Lab-Test', 'lab', 'low', 600, { counts: false }),
 ];

@@ -2,7 +2,7 @@ import { settings } from '@/platform/settings';
 import type { AnyProgress, AssessmentList, HealthCampRecord, HealthCampRequest } from '@/services/records';
 import type { Person, Taken } from '../people';
 import { Refusal } from '../refusal';
-import { assessments, type Assessment } from './catalogue';
+import { allAssessments, type Assessment } from './catalogue';
 import { progressWith } from './scales';
 
 /** Starts an assessment, goes on with it, or takes answers in. What is finished begins afresh. */
@@ -10,7 +10,7 @@ export function takeAssessment(
   person: Person,
   { assessmentId, questions, retake }: HealthCampRequest,
 ): HealthCampRecord {
-  const scale = assessments.find((one) => one.assessmentId === assessmentId)?.scale;
+  const scale = allAssessments.find((one) => one.assessmentId === assessmentId)?.scale;
   if (!scale) throw new Refusal(404, 'There is no such assessment.');
   const kept = person.assessmentsTaken.get(assessmentId) ?? {};
   const assessment = { id: assessmentId, questions: [...scale.questions] };
@@ -33,7 +33,7 @@ export function assessmentList({ riskTaken, assessmentsTaken }: Person): Assessm
   const takenOf = ({ assessmentId }: Assessment): Taken<AnyProgress> =>
     assessmentId === settings.diabetesAssessmentId ? riskTaken : (assessmentsTaken.get(assessmentId) ?? {});
   return {
-    assessmentList: assessments.map((one) => {
+    assessmentList: allAssessments.map((one) => {
       const { attempt, result } = takenOf(one);
       const { scale: _, counts: __, ...item } = one;
       return {
@@ -43,6 +43,6 @@ export function assessmentList({ riskTaken, assessmentsTaken }: Person): Assessm
         isFirstTime: result === undefined,
       };
     }),
-    isAllTestCompleted: assessments.every((one) => !one.counts || takenOf(one).result !== undefined),
+    isAllTestCompleted: allAssessments.every((one) => !one.counts || takenOf(one).result !== undefined),
   };
 }

@@ -56,7 +56,7 @@ const pointsOf = (answer: string, { optionList }: AssessmentQuestion) =>
   optionList?.find(({ alias }) => String(alias) === answer)?.optionScore ?? 0;
 
 /** The fitness tests; their bounds suit an adult. */
-export const fitnessTests = {
+export const fitnessScales = {
   endurance: test('endurance', isTime, first, below(9 * 60, 13 * 60), secondsIn),
   upperBody: test('upperBody', isCount, first, atLeast(10, 20)),
   lowerBody: test('lowerBody', isCount, first, atLeast(12, 17)),

@@ -45,11 +45,12 @@ const kinds = {
   holistic: ['Holistic health report', () => true],
 } satisfies Record<string, [title: string, holds: (name: string, type: string) => boolean]>;
 
-export type ReportKind = keyof typeof kinds;
-export const isReportKind = (kind: string): kind is ReportKind => kind !== 'holistic' && Object.hasOwn(kinds, kind);
+export type AssessmentReportKind = keyof typeof kinds;
+export const isReportKind = (kind: string): kind is AssessmentReportKind =>
+  kind !== 'holistic' && Object.hasOwn(kinds, kind);
 
 /** The report of the latest results, a page for each; none before the first one, or before the last for all of them. */
-export function reportOf(person: Person, kind: ReportKind): { title: string; file: Buffer } | undefined {
+export function reportOf(person: Person, kind: AssessmentReportKind): { title: string; file: Buffer } | undefined {
   const [title, holds] = kinds[kind];
   const { assessmentList: all, isAllTestCompleted } = assessmentList(person);
   if (kind === 'holistic' && !isAllTestCompleted) return undefined;

@@ -1,5 +1,5 @@
 /** Accounts that stand in for those of Google and Apple. */
-export const accounts = [
+export const signInAccounts = [
   { email: 'asha@tavo.example', givenName: 'Asha', familyName: 'Raman', about: 'has a life plan' },
   { email: 'newcomer@tavo.example', givenName: 'Noor', familyName: 'Ali', about: 'is here for the first time' },
   { email: 'hema@tavo.example', givenName: 'Hema', familyName: 'Rao', about: 'has put her account on hold' },

@@ -28,7 +28,7 @@ const questions = [
   { question: 'Do I need a watch?', answer: 'No. Your phone counts your steps while you carry it.' },
 ];
 
-export const challenges: Challenge[] = [
+export const challengeCatalogue: Challenge[] = [
   {
     id: 'steps-together', type: 'STEP', name: 'Steps together', motto: '8,000 steps a day for a month', image: '/content/pictures/steps.svg', cardImage: '/content/pictures/stepsCard.svg',
     startsIn: 9, lasts: 30, target: 8000, offeredTo: ['participant-asha'], rules: stepRules, details: [plain('The ten who walk most get a month of free sessions.')], faqs: questions,
@@ -47,7 +47,7 @@ export const challenges: Challenge[] = [
   },
 ];
 
-export const coachLists = {
+export const challengeCoaches = {
   healthCoach: [{ coachName: 'Meera Krishnan', coachEmail: 'meera@tavo.example' }, { coachName: 'Anita Joseph', coachEmail: 'anita@tavo.example' }],
   nutritionist: [{ coachName: 'Arjun Nair', coachEmail: 'arjun@tavo.example' }],
   friendsAndFamily: [],

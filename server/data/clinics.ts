@@ -6,7 +6,7 @@ import { daysLater, weekdayOf } from '../days';
 const clinic = (name: string, uuid = `clinic-${name.toLowerCase().replace(' ', '-')}`) => ({ name, uuid });
 
 /** The first is everybody's whose profile names none. */
-export const clinics = [clinic('Adyar', settings.defaultClinicLocationUuid), clinic('Anna Nagar'), clinic('Velachery')];
+export const clinicCatalogue = [clinic('Adyar', settings.defaultClinicLocationUuid), clinic('Anna Nagar'), clinic('Velachery')];
 
 const kinds = [
   ['Diabetes review', 'Diabetology'],
@@ -18,7 +18,7 @@ const kinds = [
 export const MINUTES = 15;
 
 /** What people can come to each clinic for. */
-export const clinicServices = clinics.flatMap((location, place) =>
+export const clinicServices = clinicCatalogue.flatMap((location, place) =>
   kinds.map(([name, speciality], kind) => ({
     name,
     uuid: `${location.uuid}-service-${kind + 1}`,
@@ -64,7 +64,7 @@ export function appointmentOf(
 /** Who has a plan is a patient of one of the clinics, by the name that these know. */
 export function asPatient<Known extends Profile & { id: string }>(profile: Known, clinicNumber = 0): Known {
   const patient = `patient-of-${profile.id}`;
-  const partnerClinicId = clinics[clinicNumber % clinics.length]?.uuid;
+  const partnerClinicId = clinicCatalogue[clinicNumber % clinicCatalogue.length]?.uuid;
   return { ...profile, patientUuid: patient, partnerSystemPrimaryId: patient, partnerClinicId };
 }
 

@@ -5,7 +5,7 @@ export const unknownEmployers = ['office.example'];
 export const employers: Partial<Record<string, string>> = { 'pomu.example': 'POMU' };
 
 /** Where the people of a partner can go. */
-export const clinics = [
+export const clinicChoices = [
   { _id: 'clinic-velachery', name: 'Velachery' },
   { _id: 'clinic-adyar', name: 'Adyar' },
   { _id: 'clinic-anna-nagar', name: 'Anna Nagar' },

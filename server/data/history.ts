@@ -6,7 +6,7 @@ import { isPlannedFor } from '@/domain/day/lifePlanDay';
 import { markInstant } from '../days';
 import { dosesOn } from '../doses';
 import { noHistory, type EatenFood, type History, type Medicine } from '../people';
-import { timeOf } from '../timeline';
+import { instantOfEntry } from '../timeline';
 import { dishes, dishesAt, meals, type Dish } from './dishes';
 import { fullPlan } from './plan';
 
@@ -134,7 +134,7 @@ function pastOf(now: Date, medicines: readonly Medicine[], src: string): Past {
     }
   }
   // The random readings of a day are worked out last.
-  history.glucose.sort((one, other) => timeOf(one) - timeOf(other));
+  history.glucose.sort((one, other) => instantOfEntry(one) - instantOfEntry(other));
   return { history, food };
 }
 

@@ -6,7 +6,7 @@ import type {
   PillarAssessment,
   QuestionnaireRecord,
 } from '@/domain/records/questionnaire';
-import { figuresOf, type Facts } from './facts';
+import { needsOf, type Facts } from './facts';
 
 const SLEEP = 7;
 const kilocalories = [1350, 1625, 1875, 2125, 2375, 2650];
@@ -64,7 +64,7 @@ export function assessmentOf(
   request: Partial<AssessmentRequest>,
 ): AssessmentResult {
   const answers = { ...record, steps: request.steps ?? record.steps };
-  const figures = figuresOf(facts, answers);
+  const figures = needsOf(facts, answers);
   // Without an answer the app sends 0.
   const asleep = Number(request.sleepDuration || Number.NaN);
   const sleep = compared(SLEEP, Number.isFinite(asleep) ? asleep : undefined, hours);

@@ -79,7 +79,7 @@ const [HEALTHY_FROM, HEALTHY_TO] = [18.5, 24.9];
 const CHANGE = 5;
 
 /** What a person needs today and aims at within ninety days. */
-export function figuresOf(facts: Facts, { fitnessLevel = '', steps = '' }: Partial<QuestionnaireRecord>) {
+export function needsOf(facts: Facts, { fitnessLevel = '', steps = '' }: Partial<QuestionnaireRecord>) {
   const { height, weight } = facts;
   const index = exactBodyMassIndex(facts);
   const rest = restingEnergy(facts);
@@ -98,4 +98,4 @@ export function figuresOf(facts: Facts, { fitnessLevel = '', steps = '' }: Parti
   };
 }
 
-export type Figures = ReturnType<typeof figuresOf>;
+export type Figures = ReturnType<typeof needsOf>;

@@ -6,7 +6,7 @@ import { newcomersDashboard } from '../data/dashboard';
 import { at } from '../data/plan';
 import { dateIn, weekdayOf } from '../days';
 import type { Person } from '../people';
-import { exactBodyMassIndex, figuresOf, type Facts, type SentAnswers } from './facts';
+import { exactBodyMassIndex, needsOf, type Facts, type SentAnswers } from './facts';
 import { keepInOrder } from '../timeline';
 import { mealsFor } from './menus';
 
@@ -51,7 +51,7 @@ function testsFor(answers: Answers, date: string): SelfTestPlanItem[] {
 
 /** The life plan that follows from the answers. Medicines are a doctor's business. */
 function lifePlanFor(facts: Facts, answers: Answers, date: string): LifePlanRequests {
-  const { energy, steps, weight } = figuresOf(facts, answers);
+  const { energy, steps, weight } = needsOf(facts, answers);
   const within90Days = (kpi: string, value: number) => ({ kpi, target: [{ duration: '90 days', value }] });
   return {
     dietRegime: mealsFor(energy, answers.mealPrefrence === 'Non-Veg', date),

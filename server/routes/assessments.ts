@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { HealthCampRequest, RiskAssessmentRequest } from '@/services/records';
 import { assessmentList, takeAssessment } from '../assessments/exchange';
-import { isReportKind, reportOf, type ReportKind } from '../assessments/reports';
+import { isReportKind, reportOf, type AssessmentReportKind } from '../assessments/reports';
 import { riskAssessment } from '../assessments/risk';
 import { askerNamed } from '../buyers';
 import { medicines } from '../data/medicines';
@@ -37,7 +37,7 @@ export const assessments: Service = (app, server) => {
   });
 
   /** Makes a report anew, and lets the one before go. The viewer takes its title from behind the "_". */
-  const send = (request: FastifyRequest, kind: ReportKind): string => {
+  const send = (request: FastifyRequest, kind: AssessmentReportKind): string => {
     const person = named(request);
     const report = reportOf(person, kind);
     if (!report) throw new Refusal(404, 'There is no report yet.');

@@ -3,7 +3,7 @@ import { isDeepStrictEqual } from 'node:util';
 import type { FastifyRequest } from 'fastify';
 import { checkNavigator } from '@/domain/people/roles';
 import type { SavedBroadcastList, BroadcastMessageRequest, BroadcastRecipient, ChatMessage } from '@/services/records';
-import { isInCareOf, nameOf, participantsOf } from '../care';
+import { isInCareOf, personName, participantsOf } from '../care';
 import { threadWith, write } from '../conversations';
 import { plans } from '../data/offers';
 import type { Person } from '../people';
@@ -19,7 +19,7 @@ const NAME_MARK = '<customer name>';
 /** One entry for each plan of a participant, or a single one without. */
 function recipientsOf(person: Person): (BroadcastRecipient & { isActive?: boolean })[] {
   const { id, profilePictureURL } = person.profile;
-  const who = { userId: id, userName: nameOf(person), profilePicture: profilePictureURL ?? '' };
+  const who = { userId: id, userName: personName(person), profilePicture: profilePictureURL ?? '' };
   const subscribed = subscriptionsOf(person);
   if (subscribed.length === 0) return [{ ...who, planId: '', subscribedPlan: 'None' }];
   return subscribed.map(({ planId, planName, isActive }) => ({ ...who, planId, subscribedPlan: planName, isActive }));
@@ -110,7 +110,7 @@ export const broadcasts: Service = (app, server) => {
   ) => {
     const { id: thread } = threadWith(person, coach.profile.id);
     const file: ChatMessage[] = attachmentURL ? [{ message_type: attachmentType, media_asset_url: attachmentURL }] : [];
-    const text: ChatMessage[] = message ? [{ body: message.replaceAll(NAME_MARK, () => nameOf(person)) }] : [];
+    const text: ChatMessage[] = message ? [{ body: message.replaceAll(NAME_MARK, () => personName(person)) }] : [];
     [...file, ...text].forEach((content, place) => write(world, coach, thread, content, Date.now() + place));
   };
   app.post('/broadcastMessage', (request) => {

@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 import type { QuizAnswerRecord } from '@/services/records';
 import { challengeOf, challengeRecord, rankingOf } from '../challenges';
 import { threadWith, write } from '../conversations';
-import { coachLists } from '../data/challenges';
+import { challengeCoaches } from '../data/challenges';
 import { experts } from '../data/careTeam';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, recordIn, required, zoneOf, type Service } from '../service';
@@ -23,7 +23,7 @@ export const challenges: Service = (app, server) => {
     const { person, challenge } = named(request);
     return rankingOf(world.people, person, challenge, zoneOf(request));
   });
-  app.get('//challenge/challenge/coach', () => coachLists);
+  app.get('//challenge/challenge/coach', () => challengeCoaches);
   for (const path of ['userChallengeMapV2', 'userChallengeMap']) {
     app.post(`/challenge/${path}/:challenge/:person`, (request) => {
       const { person, challenge } = named(request);

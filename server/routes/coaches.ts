@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { selfTestNamed, type SelfTestName } from '@/domain/readings/selfTests';
 import type { CoachPatient, NavigatorLeaveEntry } from '@/services/records';
+import type { Window } from '@/domain/time/dateWindows';
 import { participantsOf } from '../care';
 import { unreadOf } from '../conversations';
 import type { Person } from '../people';
@@ -8,7 +9,7 @@ import { profileOf } from '../profile';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, query, recordIn, type Service } from '../service';
 import { subscriptionsOf } from '../subscriptions';
-import { entriesIn, type Window } from '../timeline';
+import { entriesIn } from '../timeline';
 
 const DAY = 24 * 60 * 60 * 1000;
 const MOST = 1000;

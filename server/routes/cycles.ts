@@ -37,7 +37,7 @@ function checkLengths(cycleLength: unknown, periodLasts: unknown) {
 }
 
 /** Menstrual cycles and what was noted of their days, for nobody but the person. */
-export const periods: Service = (app, { sessions }) => {
+export const cycles: Service = (app, { sessions }) => {
   const own = (request: FastifyRequest) => sessions.requireSelf(request, parameter(request, 'person'));
   const sender = (request: FastifyRequest) => sessions.requireSelf(request, required(request, 'participantId'));
   const answer = (request: FastifyRequest, person: Person, day: string) => cyclesOf(person, day, todayOf(request));

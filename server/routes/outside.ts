@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { PushMessage } from '@/platform/push/types';
-import { accounts } from '../data/accounts';
+import { signInAccounts } from '../data/accounts';
 import { placeNear } from '../data/places';
 import { remoteConfig } from '../data/remoteConfig';
 import { html } from '../html';
@@ -35,7 +35,7 @@ export class PushService {
 
 async function accountPage(provider: Provider, identity: Identity) {
   const buttons = await Promise.all(
-    accounts.map(async ({ email, givenName, familyName, about }) => {
+    signInAccounts.map(async ({ email, givenName, familyName, about }) => {
       const name = `${givenName} ${familyName}`;
       const answer = {
         identityToken: await identity.sign({ email, name, picture: '' }, provider),

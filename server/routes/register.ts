@@ -1,5 +1,5 @@
 import type { PersonalDetails } from '@/services/records';
-import { clinics, unknownEmployers } from '../data/employers';
+import { clinicChoices, unknownEmployers } from '../data/employers';
 import { hashed, isPassword } from '../passwords';
 import type { Person } from '../people';
 import { askerNamed } from '../buyers';
@@ -99,7 +99,7 @@ export const register: Service = (app, server) => {
 
   nominees(app, server);
 
-  app.get('/corporate/clinics/v2/:code', open, () => clinics);
+  app.get('/corporate/clinics/v2/:code', open, () => clinicChoices);
 
   /** What people add to their profile before a lab test; names and numbers that they sign in with stay. */
   app.patch('/updateuserdetails/:person', (request) => {

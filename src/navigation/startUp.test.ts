@@ -1,5 +1,5 @@
 import { sendLog } from '@/services/errorLog';
-import { send } from '@/services/apiData';
+import { sendWithTimeZone } from '@/services/apiData';
 import { store } from '@/store';
 import { setLoginInData } from '@/store/actions';
 import { findStartUpStatus } from './startUp';
@@ -17,7 +17,7 @@ let planAnswer: () => Promise<Response>;
 /** The addresses that were asked for a part of the start-up. */
 const asked = (part: string) =>
   jest
-    .mocked(send)
+    .mocked(sendWithTimeZone)
     .mock.calls.map(([address]) => address)
     .filter((address) => address.includes(part));
 
@@ -30,7 +30,7 @@ function signIn(details: object, registered = false) {
 
 beforeEach(() => {
   jest.clearAllMocks();
-  jest.mocked(send).mockImplementation(async (address) => {
+  jest.mocked(sendWithTimeZone).mockImplementation(async (address) => {
     if (address.includes('masterRecord')) return reply(masterRecord);
     return address.includes('pra_v2') ? planAnswer() : reply(500);
   });
@@ -80,5 +80,5 @@ test('a social sign-in is registered once', async () => {
 test('an account to restore asks for nothing', async () => {
   signIn({ loginType: 'email', accountType: 'restore' });
   await expect(findStartUpStatus()).resolves.toBe('503-master');
-  expect(send).not.toHaveBeenCalled();
+  expect(sendWithTimeZone).not.toHaveBeenCalled();
 });

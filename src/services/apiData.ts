@@ -72,7 +72,7 @@ export async function request(address: string, options: RequestOptions = {}): Pr
 }
 
 /** Sends a request that names the person's time zone, as every one to the API does. */
-export const send = (address: string, { headers, ...options }: RequestOptions) =>
+export const sendWithTimeZone = (address: string, { headers, ...options }: RequestOptions) =>
   request(address, { ...options, headers: { ...headers, 'Time-Zone': timeZone() } });
 
 type ContentType = 'application/json' | 'multipart/form-data' | (string & {});
@@ -90,33 +90,33 @@ function withBody(
   };
 }
 
-export const getApiData = (address: string, _?: boolean) => send(address, {});
+export const getApiData = (address: string, _?: boolean) => sendWithTimeZone(address, {});
 
 /** Asks every cache on the way for a fresh copy. */
 export const cacheGetApiData = (address: string) =>
-  send(address, { headers: { 'Cache-Control': 'no-cache' }, cache: 'no-cache' });
+  sendWithTimeZone(address, { headers: { 'Cache-Control': 'no-cache' }, cache: 'no-cache' });
 
-export const timeoutGetApiData = (address: string, timeout: number) => send(address, { timeout });
+export const timeoutGetApiData = (address: string, timeout: number) => sendWithTimeZone(address, { timeout });
 
 export function postApiData(address: string, body: unknown, sendBody: boolean, contentType: ContentType) {
   // What follows the question mark may be a person's own words.
   console.debug('calling post api', address.split('?')[0], timeZone());
   console.debug('calling post api bodydatacategory', sendBody);
-  return send(address, { method: 'POST', ...withBody(body, sendBody, contentType) });
+  return sendWithTimeZone(address, { method: 'POST', ...withBody(body, sendBody, contentType) });
 }
 
 export const patchApiData = (address: string, body: unknown, sendBody: boolean, contentType: ContentType) =>
-  send(address, { method: 'PATCH', ...withBody(body, sendBody, contentType) });
+  sendWithTimeZone(address, { method: 'PATCH', ...withBody(body, sendBody, contentType) });
 
 export const putApiData = (address: string, body: unknown, accept: boolean) =>
-  send(address, {
+  sendWithTimeZone(address, {
     method: 'PUT',
     headers: { 'Content-Type': 'application/json', ...(accept && { Accept: 'application/json' }) },
     body: JSON.stringify(body),
   });
 
 export const deleteApiData = (address: string, body: unknown, sendBody: boolean) =>
-  send(address, { method: 'DELETE', ...withBody(body, sendBody, 'application/json') });
+  sendWithTimeZone(address, { method: 'DELETE', ...withBody(body, sendBody, 'application/json') });
 
 export const AcceptAllApiData = (
   address: string,
@@ -126,7 +126,7 @@ export const AcceptAllApiData = (
   timeout: number,
   sendBody: boolean,
 ) =>
-  send(address, {
+  sendWithTimeZone(address, {
     method,
     timeout,
     headers: { 'Content-Type': contentType, Accept: contentType },
@@ -141,7 +141,7 @@ export const AllHeaderApiData = (
   contentType: ContentType,
   authorization: string,
 ) =>
-  send(address, {
+  sendWithTimeZone(address, {
     method,
     headers: { 'Content-Type': contentType, Accept: contentType, Authorization: authorization },
     body: JSON.stringify(body),

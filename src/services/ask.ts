@@ -1,5 +1,5 @@
 import { onConnectivityChange } from '@/platform/connectivity';
-import { request, send } from './apiData';
+import { request, sendWithTimeZone } from './apiData';
 import type { RequestOptions } from './apiData';
 import { SOMETHING_WENT_WRONG } from './failureTexts';
 import { showToast } from './notices';
@@ -95,7 +95,7 @@ export async function ask<Body>(address: string, shape: Shape<Body>, question: Q
   const unsent = isOffline;
   try {
     const { headers, ...sent } = sentWith(method, body);
-    const reply = await (outside ? request : send)(address, {
+    const reply = await (outside ? request : sendWithTimeZone)(address, {
       method,
       timeout,
       ...(keepsSession && { keepsSession }),

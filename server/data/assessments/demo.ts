@@ -8,7 +8,7 @@ import { fitnessLevelOptions, fitnessLevelSubTitleOptions } from '@/domain/quest
 import { getInches } from '@/domain/basics/units';
 import { settings } from '@/platform/settings';
 import type { AssessmentAnswer, AssessmentQuestion, RiskAnswer } from '@/services/records';
-import { assessments } from '../../assessments/catalogue';
+import { allAssessments } from '../../assessments/catalogue';
 import { takeAssessment } from '../../assessments/exchange';
 import { riskAssessment } from '../../assessments/risk';
 import type { Person } from '../../people';
@@ -80,7 +80,7 @@ function answerOf(question: AssessmentQuestion, choice: number): AssessmentAnswe
 
 /** Lets somebody answer so many questions of an assessment, with one choice after the other. */
 function take(person: Person, type: string, choices: readonly number[], count?: number) {
-  const assessment = assessments.find(({ assessmentType }) => assessmentType === type);
+  const assessment = allAssessments.find(({ assessmentType }) => assessmentType === type);
   const questions = assessment?.scale?.questions.slice(0, count) ?? [];
   takeAssessment(person, {
     email: person.profile.email,
@@ -94,7 +94,7 @@ function takeFitness(person: Person, route: FitnessRoute, ...values: readonly (s
   const test = fitnessTestAt(route);
   takeAssessment(person, {
     email: person.profile.email,
-    assessmentId: assessments.find(({ assessmentType }) => assessmentType.includes(test.word))?.assessmentId ?? '',
+    assessmentId: allAssessments.find(({ assessmentType }) => assessmentType.includes(test.word))?.assessmentId ?? '',
     questions: test.questions.map(({ alias }, place) => fitnessAnswer(test, alias, values[place] ?? '')),
   });
 }

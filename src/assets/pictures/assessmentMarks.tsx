@@ -1,5 +1,5 @@
 import { Circle, Path, Rect, Svg } from '@/components/vector';
-import type { Mark } from '@/domain/assessments/bands';
+import type { BandLevel } from '@/domain/assessments/bands';
 import { ink } from './frame';
 
 interface MarkProps {
@@ -7,17 +7,17 @@ interface MarkProps {
   size: number;
 }
 
-const grounds: Record<Mark, string> = { low: '#03A600', middle: '#DAB700', high: '#D8323C' };
+const grounds: Record<BandLevel, string> = { low: '#03A600', middle: '#DAB700', high: '#D8323C' };
 
 /** A tick, a wave and an exclamation mark: they tell the bands apart without their colours. */
-const signs: Record<Mark, string> = {
+const signs: Record<BandLevel, string> = {
   low: 'M7 12.5l3.5 3.5L17 8.5',
   middle: 'M6.5 13q2.7-4 5.5-1t5.5-1',
   high: 'M12 6.5v7M12 17v.1',
 };
 
 /** Marks a band. */
-export function BandMark({ mark, size }: MarkProps & { mark: Mark }) {
+export function BandMark({ mark, size }: MarkProps & { mark: BandLevel }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24">
       <Circle cx={12} cy={12} r={11} fill={grounds[mark]} stroke={ink.white} strokeWidth={1} />
@@ -36,14 +36,14 @@ export function ConfidenceMark({ size, colour }: MarkProps & { colour: string })
 }
 
 /** How much of a plate is as it should be. */
-const shares: Record<Mark, string> = {
+const shares: Record<BandLevel, string> = {
   low: 'M12 5a7 7 0 1 1 0 14 7 7 0 1 1 0-14z',
   middle: 'M12 5a7 7 0 0 1 0 14z',
   high: 'M12 5a7 7 0 0 1 7 7h-7z',
 };
 
 /** A plate, filled with what does one good. */
-export function DietMark({ mark, size }: MarkProps & { mark: Mark }) {
+export function DietMark({ mark, size }: MarkProps & { mark: BandLevel }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24">
       <Circle cx={12} cy={12} r={11} fill={ink.grey} />
@@ -65,7 +65,7 @@ export function MedicationMark({ stopped, size }: MarkProps & { stopped: boolean
 }
 
 /** One bar, two or three. */
-export function IntensityMark({ level, size }: MarkProps & { level: Mark }) {
+export function IntensityMark({ level, size }: MarkProps & { level: BandLevel }) {
   const bars = ['low', 'middle', 'high'].indexOf(level);
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24">

@@ -3,7 +3,7 @@ import { Frame, ink } from './frame';
 import type { PictureProps } from './frame';
 
 /** A day on a calendar with a clock. */
-export function DailyPlan(props: PictureProps) {
+export function DailyPlanPicture(props: PictureProps) {
   return (
     <Frame {...props}>
       <Rect x={24} y={28} width={62} height={62} rx={12} fill={ink.white} />

@@ -3,7 +3,7 @@ import { Frame, ink } from './frame';
 import type { PictureProps } from './frame';
 
 /** A phone that takes readings from a device. */
-export function DeviceReading(props: PictureProps) {
+export function DeviceReadingPicture(props: PictureProps) {
   return (
     <Frame {...props}>
       <Rect x={28} y={22} width={42} height={74} rx={10} fill={ink.deep} />

@@ -35,7 +35,7 @@ export function DrOndra({ size = 50 }: PictureProps) {
 }
 
 /** The assistant with all that a life plan is made of. */
-export function Welcome(props: PictureProps) {
+export function WelcomePicture(props: PictureProps) {
   return (
     <Frame {...props}>
       <Doctor />

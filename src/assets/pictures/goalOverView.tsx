@@ -3,7 +3,7 @@ import { Frame, ink } from './frame';
 import type { PictureProps } from './frame';
 
 /** An arrow in the middle of a target. */
-export function GoalOverView(props: PictureProps) {
+export function GoalOverViewPicture(props: PictureProps) {
   return (
     <Frame {...props}>
       <Circle cx={56} cy={64} r={36} fill={ink.blue} />

@@ -3,7 +3,7 @@ import { Frame, ink } from './frame';
 import type { PictureProps } from './frame';
 
 /** A pill box for the week. */
-export function Medication(props: PictureProps) {
+export function MedicationPicture(props: PictureProps) {
   return (
     <Frame {...props}>
       <Rect x={18} y={44} width={84} height={42} rx={12} fill={ink.blue} />

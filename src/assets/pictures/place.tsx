@@ -3,7 +3,7 @@ import { Frame, ink } from './frame';
 import type { PictureProps } from './frame';
 
 /** A pin on a town map. */
-export function Place(props: PictureProps) {
+export function PlacePicture(props: PictureProps) {
   return (
     <Frame {...props}>
       <Path d="M18 80l26-12 32 12 26-12v22L76 102 44 90 22 100z" fill={ink.mint} />

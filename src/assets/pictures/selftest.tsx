@@ -3,7 +3,7 @@ import { Frame, ink } from './frame';
 import type { PictureProps } from './frame';
 
 /** A sheet of test results. */
-export function SelfTest(props: PictureProps) {
+export function SelfTestPicture(props: PictureProps) {
   return (
     <Frame {...props}>
       <Rect x={28} y={26} width={54} height={70} rx={10} fill={ink.white} />

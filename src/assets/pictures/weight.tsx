@@ -3,7 +3,7 @@ import { Frame, ink } from './frame';
 import type { PictureProps } from './frame';
 
 /** Scales and a falling line. */
-export function Weight(props: PictureProps) {
+export function WeightPicture(props: PictureProps) {
   return (
     <Frame {...props}>
       <Rect x={20} y={72} width={80} height={22} rx={9} fill={ink.blue} />

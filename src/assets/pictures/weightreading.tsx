@@ -3,7 +3,7 @@ import { Frame, ink } from './frame';
 import type { PictureProps } from './frame';
 
 /** Bathroom scales. */
-export function WeightReading(props: PictureProps) {
+export function WeightReadingPicture(props: PictureProps) {
   return (
     <Frame {...props}>
       <Rect x={22} y={30} width={76} height={64} rx={16} fill={ink.grey} />

@@ -13,7 +13,7 @@ import { useKeySteps } from '../handScrolling';
 import { colorSchemes } from '../theme';
 import { Circle, Defs, Line, LinearGradient, Path, Rect, Stop } from '../vector';
 import { GOAL_COLOUR, Plot } from './Plot';
-import type { Scale } from './Plot';
+import type { PlotScale } from './Plot';
 import { flagPath } from './symbols';
 
 export interface DayPoint {
@@ -42,7 +42,7 @@ export interface DayChartProps<Reading extends DayPoint> {
   /** What stands in the box above a chosen reading. */
   children: (reading: Reading) => ReactNode;
   /** Controls in the plot. */
-  over?: (scale: Scale) => ReactNode;
+  over?: (scale: PlotScale) => ReactNode;
   boxColour: string;
   scroller: RefObject<ScrollView | null>;
   onScroll?: (offset: number, end: number) => void;
@@ -62,7 +62,7 @@ function Ground({
   id,
 }: {
   ground: NonNullable<DayChartProps<DayPoint>['ground']>;
-  scale: Scale;
+  scale: PlotScale;
   id: string;
 }) {
   const places = ground.map(({ value }) => scale.y(value));
@@ -100,7 +100,7 @@ interface SurfaceProps<Reading extends DayPoint> extends Pick<
   'label' | 'readings' | 'sayReading' | 'children' | 'boxColour' | 'scroller'
 > {
   latest: Reading | undefined;
-  scale: Scale;
+  scale: PlotScale;
   chosen: Chosen | undefined;
   onChoose: (chosen: Chosen) => void;
   offset: RefObject<number>;

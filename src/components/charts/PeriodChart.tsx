@@ -11,7 +11,7 @@ import { Popover } from '../popups/Popover';
 import { colorSchemes, fontSchemes } from '../theme';
 import { Defs, Line, LinearGradient, Path, Rect, Stop, Svg, Text } from '../vector';
 import { GOAL_COLOUR, Plot } from './Plot';
-import type { Scale } from './Plot';
+import type { PlotScale } from './Plot';
 import { flagPath, symbolPath } from './symbols';
 import type { PointSymbol } from './symbols';
 
@@ -57,7 +57,7 @@ const BEFORE_NEWEST = 150;
 const curves = { straight: curveLinear, natural: curveNatural };
 
 /** The figure of the newest reading: at its right, or above it where the plot ends. */
-function Figure({ x, y, text, scale }: { x: number; y: number; text: string; scale: Scale }) {
+function Figure({ x, y, text, scale }: { x: number; y: number; text: string; scale: PlotScale }) {
   const above = x + 14 + text.length * FIGURE * 0.62 > scale.right;
   const place = {
     x: above ? scale.right : x + 13,
@@ -79,7 +79,7 @@ function Figure({ x, y, text, scale }: { x: number; y: number; text: string; sca
 }
 
 /** The reach, the middle half and the middle value of the readings of each place; one outline for all is drawn fastest. */
-function Boxes({ ranges, colour, scale }: { ranges: readonly Range[]; colour: string; scale: Scale }) {
+function Boxes({ ranges, colour, scale }: { ranges: readonly Range[]; colour: string; scale: PlotScale }) {
   const boxes = ranges.map(({ x, y }) => {
     const [lowest = 0, lower = 0, middle = 0, upper = 0, highest = 0] = quartiles(y).map(scale.y);
     return { x: scale.x(x), lowest, lower, middle, upper, highest };
@@ -97,14 +97,14 @@ function Boxes({ ranges, colour, scale }: { ranges: readonly Range[]; colour: st
   );
 }
 
-function Goal({ value, flag, scale }: { value: number; flag?: boolean; scale: Scale }) {
+function Goal({ value, flag, scale }: { value: number; flag?: boolean; scale: PlotScale }) {
   const y = scale.y(value);
   const from = flag ? 0 : scale.left;
   return <Line x1={from} x2={scale.right} y1={y} y2={y} stroke={GOAL_COLOUR} strokeWidth={2} strokeDasharray="5 5" />;
 }
 
 /** The flag at the beginning of a goal's line; a tap says what it means. */
-function Flag({ value, scale, onRead }: { value: number; scale: Scale; onRead?: () => void }) {
+function Flag({ value, scale, onRead }: { value: number; scale: PlotScale; onRead?: () => void }) {
   const flag = useRef<View>(null);
   const [explains, setExplains] = useState(false);
   return (
@@ -135,7 +135,7 @@ function Flag({ value, scale, onRead }: { value: number; scale: Scale; onRead?: 
   );
 }
 
-function Series({ points, symbol = 'circle', colour = READING, curve, scale }: ChartSeries & { scale: Scale }) {
+function Series({ points, symbol = 'circle', colour = READING, curve, scale }: ChartSeries & { scale: PlotScale }) {
   const newest = points.at(-1);
   // A line says it better than points that cover each other.
   const crowded = (scale.right - scale.left) / points.length < CROWDED;

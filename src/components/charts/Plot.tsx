@@ -9,7 +9,7 @@ import { colorSchemes, fontSchemes } from '../theme';
 import { Path, Rect, Svg, Text } from '../vector';
 
 /** Tells where a reading stands in the drawing. */
-export interface Scale {
+export interface PlotScale {
   x: (slot: string | number) => number;
   y: (value: number) => number;
   /** The place on the axis of time that lies under a point of the drawing. */
@@ -46,14 +46,14 @@ interface PlotProps {
   /** Added to the axis' figures. */
   suffix?: string;
   /** Where the plot begins once it can scroll. */
-  start?: (scale: Scale) => number | undefined;
+  start?: (scale: PlotScale) => number | undefined;
   scroller?: RefObject<ScrollView | null>;
   /** How far the plot is scrolled, and how far it can be. */
   onScroll?: (offset: number, end: number) => void;
   /** The drawing. */
-  children: (scale: Scale) => ReactNode;
+  children: (scale: PlotScale) => ReactNode;
   /** Controls above the drawing. */
-  over?: (scale: Scale) => ReactNode;
+  over?: (scale: PlotScale) => ReactNode;
 }
 
 const FOOT = 28;
@@ -129,7 +129,7 @@ export function Plot({
   const edge = time.ticks.some(({ at }) => at === time.to) ? EDGE : 0;
   const [bottom, left, right] = [height - FOOT, Math.max(edge, lead), width - edge];
   const across = (place: number) => left + ((place - time.from) / (time.to - time.from || 1)) * (right - left);
-  const scale: Scale = {
+  const scale: PlotScale = {
     x: (slot) => across(time.placeOf(slot)),
     y: (value) => bottom - ((value - values.low) / (values.high - values.low || 1)) * (bottom - top),
     placeAt: (x) => time.from + ((x - left) / (right - left || 1)) * (time.to - time.from),

@@ -3,7 +3,7 @@ import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
 import { colorSchemes } from '../theme';
 
-export const ROW_HEIGHT = 56;
+export const CHOICE_ROW_HEIGHT = 56;
 
 interface ChoiceRowProps {
   name: string;
@@ -33,7 +33,7 @@ export function ChoiceRow({ name, chosen, onPress }: ChoiceRowProps) {
 
 const styles = StyleSheet.create({
   row: {
-    height: ROW_HEIGHT,
+    height: CHOICE_ROW_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

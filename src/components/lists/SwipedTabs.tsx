@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '../appWindow';
 import { DragArea } from '../DragArea';
-import { Tabs } from './Tabs';
-import type { TabsProps } from './Tabs';
+import { TabRow } from './TabRow';
+import type { TabsProps } from './TabRow';
 
 interface SwipedTabsProps<Name extends string> extends Omit<TabsProps<Name>, 'colour'> {
   /** The page of the chosen tab. */
@@ -41,7 +41,7 @@ export function SwipedTabs<Name extends string>({
 
   return (
     <View style={styles.box}>
-      <Tabs names={names} chosen={chosen} onChoose={choose} pills={pills} />
+      <TabRow names={names} chosen={chosen} onChoose={choose} pills={pills} />
       <DragArea axis="x" onMove={(by) => offset.setValue(by / 3)} onEnd={letGo} style={styles.page}>
         <Animated.View style={[styles.page, { transform: [{ translateX: offset }] }]}>{children}</Animated.View>
       </DragArea>

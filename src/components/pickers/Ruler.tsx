@@ -6,7 +6,7 @@ import { useAppWindow } from '../appWindow';
 import { CustomText } from '../CustomText';
 import { useHandScrolling } from '../handScrolling';
 import { TICK_SLOT, tickAt, tickLabel } from './rulerScales';
-import type { Scale } from './rulerScales';
+import type { RulerScale } from './rulerScales';
 
 export interface RulerLook {
   tickColour: string;
@@ -24,7 +24,7 @@ export interface RulerHandle {
 }
 
 interface RulerProps {
-  scale: Scale;
+  scale: RulerScale;
   /** How many ticks are drawn. */
   count: number;
   look: RulerLook;
@@ -40,7 +40,7 @@ interface RulerProps {
 }
 
 /** How long a scale is, by the rank of the tick. */
-export function tickHeight(scale: Scale, look: RulerLook, tick: number): number {
+export function tickHeight(scale: RulerScale, look: RulerLook, tick: number): number {
   if (tick % scale.labelPeriod === 0) return look.long;
   return scale.middlePeriod && tick % scale.middlePeriod === 0 ? look.middle : look.short;
 }

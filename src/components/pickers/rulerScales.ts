@@ -1,5 +1,5 @@
 /** One kind of ruler: what its ticks stand for. */
-export interface Scale {
+export interface RulerScale {
   /** The value of the first tick. */
   start: number;
   count: number;
@@ -33,18 +33,18 @@ export const ScaleEnumB = {
 export type InputScale = (typeof ScaleEnumB)[keyof typeof ScaleEnumB];
 
 function row(
-  startsFrom: Scale['startsFrom'],
+  startsFrom: RulerScale['startsFrom'],
   start: number,
   count: number,
   defaultIndex: number,
   labelPeriod: number,
   labelDivisor: number,
-  valueOf: Scale['valueOf'] = counted(start),
-): Scale {
+  valueOf: RulerScale['valueOf'] = counted(start),
+): RulerScale {
   return { startsFrom, start, count, defaultIndex, labelPeriod, labelDivisor, valueOf };
 }
 
-export const inputScales: Record<InputScale, Scale> = {
+export const inputScales: Record<InputScale, RulerScale> = {
   [ScaleEnumB.height]: row('heightIndex', 24, 73, 42, 12, 12, inTwoUnits(24, 12)),
   [ScaleEnumB.weight]: row('weightIndex', 30, 121, 35, 10, 1),
   [ScaleEnumB.waist]: row('waistIndex', 200, 300, 25, 10, 10, inTwoUnits(200, 10)),
@@ -59,7 +59,7 @@ export const ScaleEnum = { height: 1, weight: 2, sugar: 3, time: 4 } as const;
 /** `time` has no scale of its own: a clock of the day is drawn with `sugar`. */
 export type DisplayScale = Exclude<(typeof ScaleEnum)[keyof typeof ScaleEnum], typeof ScaleEnum.time>;
 
-export const displayScales: Record<DisplayScale, Scale> = {
+export const displayScales: Record<DisplayScale, RulerScale> = {
   [ScaleEnum.height]: { ...inputScales[ScaleEnumB.height], middlePeriod: 6 },
   [ScaleEnum.weight]: { ...inputScales[ScaleEnumB.weight], middlePeriod: 5 },
   [ScaleEnum.sugar]: { ...row(undefined, 10, 231, 0, 10, 10, inTwoUnits(10, 10)), middlePeriod: 5 },
@@ -71,7 +71,7 @@ export const valueScales = {
   kilograms: { ...inputScales[ScaleEnumB.weight], middlePeriod: 5 },
   pounds: { ...inputScales[ScaleEnumB.weightInLb], count: 331, middlePeriod: 5 },
   hba1c: { ...row(undefined, 40, 111, 25, 10, 10, inTwoUnits(40, 10)), middlePeriod: 5 },
-} satisfies Record<string, Scale>;
+} satisfies Record<string, RulerScale>;
 
 export const TICK_SLOT = 10;
 
@@ -81,12 +81,12 @@ export function tickAt(offset: number, count: number): number {
 }
 
 /** The text under a tick; only long ticks have one. */
-export function tickLabel(scale: Scale, tick: number): string {
+export function tickLabel(scale: RulerScale, tick: number): string {
   return tick % scale.labelPeriod === 0 ? String((tick + scale.start) / scale.labelDivisor) : '';
 }
 
 /** The tick for a value of the owner, or the first one when the value is below the scale or missing. */
-export function tickOfValue(scale: Scale, value: number | undefined): number {
+export function tickOfValue(scale: RulerScale, value: number | undefined): number {
   const tick = (value ?? NaN) - scale.start;
   return tick > 0 ? tick : 0;
 }

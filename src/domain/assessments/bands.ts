@@ -1,15 +1,15 @@
 /** How a band is marked: as good, in between, or as something to care for. */
-export type Mark = 'low' | 'middle' | 'high';
+export type BandLevel = 'low' | 'middle' | 'high';
 
 const GREEN = '#03A600';
 const YELLOW = { colour: '#E8D260', isPale: true };
 const RED = 'red';
 
 /** Of one factor of the risk score. */
-export const factorMarks: Partial<Record<string, Mark>> = { low: 'low', medium: 'middle', high: 'high' };
+export const factorMarks: Partial<Record<string, BandLevel>> = { low: 'low', medium: 'middle', high: 'high' };
 
 /** Of one category of the stress and nutrition results. */
-export const categoryMarks: Partial<Record<string, Mark>> = {
+export const categoryMarks: Partial<Record<string, BandLevel>> = {
   low: 'low',
   ideal: 'low',
   moderate: 'middle',
@@ -26,7 +26,7 @@ interface Shade {
 }
 
 /** Of a whole assessment, with the colour of the word. */
-export const overallBands: Partial<Record<string, Shade & { mark: Mark }>> = {
+export const overallBands: Partial<Record<string, Shade & { mark: BandLevel }>> = {
   low: { mark: 'low', colour: GREEN },
   medium: { mark: 'middle', ...YELLOW },
   moderate: { mark: 'middle', ...YELLOW },
@@ -35,14 +35,14 @@ export const overallBands: Partial<Record<string, Shade & { mark: Mark }>> = {
 };
 
 /** Of how sure a glucose target is: here much is good. */
-export const confidenceBands: Partial<Record<string, Shade & { mark: Mark | 'confident' }>> = {
+export const confidenceBands: Partial<Record<string, Shade & { mark: BandLevel | 'confident' }>> = {
   low: { mark: 'high', colour: RED },
   moderate: { mark: 'middle', ...YELLOW },
   high: { mark: 'confident', colour: GREEN },
 };
 
 /** Of what somebody eats, with the word on the card. */
-export const dietBands: Partial<Record<string, Shade & { mark: Mark; word: string }>> = {
+export const dietBands: Partial<Record<string, Shade & { mark: BandLevel; word: string }>> = {
   'nutritious diet': { mark: 'low', word: 'Nutritious', colour: GREEN },
   'average diet': { mark: 'middle', word: 'Needs Improvement', colour: '#DAB700', isPale: true },
   'imbalanced diet': { mark: 'high', word: 'Imbalanced', colour: RED },

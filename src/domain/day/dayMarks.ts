@@ -8,7 +8,7 @@ import type { ProgressRecord } from '../records/progress';
 export type MarkStatus = 'Taken' | 'Ignored';
 
 /** Whether a planned dose was taken or a planned self-test done, as the server keeps it. */
-export interface Mark {
+export interface DayMark {
   drugName?: string;
   strength?: string | null;
   uom?: string | number | null;
@@ -23,7 +23,7 @@ export interface MarkedItem {
   /** The planned clock on the day shown. */
   time: string;
   /** The mark that a tap makes, less its status. */
-  mark: Omit<Mark, 'status'>;
+  mark: Omit<DayMark, 'status'>;
 }
 
 /** The server keeps the instants of marks so much earlier than the clock they stand for. */
@@ -65,24 +65,27 @@ export function selfTestsOf(day: Date, regime: readonly SelfTestPlanItem[] | nul
     .sort((one, other) => one.time.slice(11, 16).localeCompare(other.time.slice(11, 16)));
 }
 
-const nameOf = (mark: Pick<Mark, 'drugName' | 'testName'>) => mark.drugName ?? mark.testName;
+const nameOf = (mark: Pick<DayMark, 'drugName' | 'testName'>) => mark.drugName ?? mark.testName;
 
 /** Whether a mark speaks of this item: same name, same instant. */
-export function marks(mark: Pick<Mark, 'drugName' | 'testName' | 'time'>, item: MarkedItem): boolean {
+export function marks(mark: Pick<DayMark, 'drugName' | 'testName' | 'time'>, item: MarkedItem): boolean {
   return nameOf(mark) === nameOf(item.mark) && Date.parse(mark.time) === Date.parse(item.time);
 }
 
 /** The marks that speak of one of these items. */
-export const marksOf = (list: readonly Mark[], items: readonly MarkedItem[]) =>
+export const marksOf = (list: readonly DayMark[], items: readonly MarkedItem[]) =>
   list.filter((mark) => items.some((item) => marks(mark, item)));
 
-export function statusOf(list: readonly Mark[], item: MarkedItem): MarkStatus | undefined {
+export function statusOf(list: readonly DayMark[], item: MarkedItem): MarkStatus | undefined {
   return list.find((mark) => marks(mark, item))?.status;
 }
 
 /** The marks that the server has stored, moved to the clock they stand for. What is unreadable, or planned and not marked yet, is left out. */
-export function storedMarks(record: Pick<ProgressRecord, 'medication' | 'tests'>): { doses: Mark[]; tests: Mark[] } {
-  const shifted = <Entry extends object>(entry: Entry, instant: unknown, done: unknown): Mark[] => {
+export function storedMarks(record: Pick<ProgressRecord, 'medication' | 'tests'>): {
+  doses: DayMark[];
+  tests: DayMark[];
+} {
+  const shifted = <Entry extends object>(entry: Entry, instant: unknown, done: unknown): DayMark[] => {
     const time = new Date(instant as string).getTime() + MARKS_BEHIND_CLOCK;
     if (isBlank(instant) || isBlank(done) || Number.isNaN(time)) return [];
     return [{ ...entry, time: new Date(time).toISOString(), status: done === true ? 'Taken' : 'Ignored' }];
@@ -94,13 +97,13 @@ export function storedMarks(record: Pick<ProgressRecord, 'medication' | 'tests'>
 }
 
 /** The list with the item marked: an earlier mark changes, a missing one is added. */
-export function withMark(list: readonly Mark[], item: MarkedItem, status: MarkStatus): Mark[] {
+export function withMark(list: readonly DayMark[], item: MarkedItem, status: MarkStatus): DayMark[] {
   if (!list.some((mark) => marks(mark, item))) return [...list, { ...item.mark, status }];
   return list.map((mark) => (marks(mark, item) ? { ...mark, status } : mark));
 }
 
-export const allMarked = (list: readonly Mark[], items: readonly MarkedItem[]) =>
+export const allMarked = (list: readonly DayMark[], items: readonly MarkedItem[]) =>
   items.length > 0 && items.every((item) => statusOf(list, item) !== undefined);
 
-export const allTaken = (list: readonly Mark[], items: readonly MarkedItem[]) =>
+export const allTaken = (list: readonly DayMark[], items: readonly MarkedItem[]) =>
   items.length > 0 && items.every((item) => statusOf(list, item) === 'Taken');

@@ -5,7 +5,7 @@ import { isSameWeek } from 'date-fns/isSameWeek';
 import { startOfDay } from 'date-fns/startOfDay';
 import { calculateDailyData, checkSources, sleepDataGroup } from './daySummary';
 import type { DaySummary } from './daySummary';
-import type { Mark } from './dayMarks';
+import type { DayMark } from './dayMarks';
 import type { PlanGoals } from './planGoals';
 import type { ProgressRecord } from '../records/progress';
 
@@ -64,8 +64,8 @@ export interface EndOfDayRecord {
   id: number;
   email: string;
   time: string;
-  medication: Mark[];
-  test: Mark[];
+  medication: DayMark[];
+  test: DayMark[];
   stepsTaken: number;
   calories: number;
   day: string;

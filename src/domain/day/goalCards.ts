@@ -60,14 +60,14 @@ const judgements: Record<CardTitle, readonly (readonly [last: number, judgement:
 export const judge = (title: CardTitle, figure: number): Judgement | undefined =>
   judgements[title].find(([last]) => figure <= last)?.[1];
 
-export interface Badge {
+export interface CardBadge {
   text: string;
   /** White hides the text: there is no data, or the goal is met exactly. */
   colour: string;
 }
 
 /** How far a pillar is from its goal. Food may be too little and too much. */
-export function pillarBadge(percent: number, isFood = false): Badge {
+export function pillarBadge(percent: number, isFood = false): CardBadge {
   const whole = Math.trunc(percent);
   const text = `${whole - 100}%`;
   if (percent === 0) return { text, colour: 'white' };

@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
 import { set } from 'date-fns/set';
-import { clockIn } from '../time/clocks';
+import { writtenClock } from '../time/clocks';
 import { zonedTime } from '../time/timeText';
 import { grouped } from '../basics/grouped';
 import { isBlank } from '../basics/words';
@@ -39,7 +39,7 @@ export const timeOf = (event: LifePlanEvent): string => event.data[0]?.time ?? '
 
 /** 8:30 gives 830; nothing for a time without a clock. */
 function clockNumber(time: string | null | undefined): number | undefined {
-  const clock = clockIn(time);
+  const clock = writtenClock(time);
   return clock && clock.hours * 100 + clock.minutes;
 }
 
@@ -71,7 +71,7 @@ export function eventsOf(
 
 /** How long ago an event was due by the clock on the wall, in minutes; nothing for one without a time. */
 function minutesPast(event: LifePlanEvent, now: Date): number | undefined {
-  const clock = clockIn(timeOf(event));
+  const clock = writtenClock(timeOf(event));
   return (
     clock &&
     (now.getHours() - clock.hours) * 60 + now.getMinutes() - clock.minutes + (now.getSeconds() - clock.seconds) / 60
@@ -158,12 +158,12 @@ export function shortened(remark: string): string | undefined {
  * ("2024-05-01T08:30:00+05:30"). An item without a clock is logged under the day's own time.
  */
 export function loggingTime(item: Pick<PlanItem, 'time'> | undefined, day: Date): string {
-  const clock = clockIn(item?.time);
+  const clock = writtenClock(item?.time);
   return zonedTime(clock ? set(day, clock) : day);
 }
 
 /** Where an event stands on the 24-hour ruler of ten ticks an hour. */
 export function rulerPosition(event: LifePlanEvent): number | undefined {
-  const clock = clockIn(timeOf(event));
+  const clock = writtenClock(timeOf(event));
   return clock && (clock.hours + clock.minutes / 60) * 10 - 10;
 }

@@ -1,5 +1,5 @@
 import { answersOf, medicineEntry, nextQuestion, noAnswers, toldPercent } from './medicineAnswers';
-import type { MedicineAnswers, Question } from './medicineAnswers';
+import type { MedicineAnswers, MedicineQuestion } from './medicineAnswers';
 
 const told: MedicineAnswers = {
   ...noAnswers,
@@ -23,7 +23,7 @@ test.each<[string, Partial<MedicineAnswers>, boolean, string | undefined]>([
   ['a stored medicine may lack a dosage', { amount: '' }, true, undefined],
 ])('%s', (_case, answers, editing, next) => expect(nextQuestion({ ...told, ...answers }, editing)).toBe(next));
 
-test.each<[string, Partial<MedicineAnswers>, boolean, Question, boolean, number]>([
+test.each<[string, Partial<MedicineAnswers>, boolean, MedicineQuestion, boolean, number]>([
   ['empty at first', { ...noAnswers, daily: undefined, reminder: undefined }, false, 'DrugName', false, 0],
   ['full at the end', { another: 'No' }, false, 'AddAnother', false, 100],
   ['full at the end for some days', { daily: 'No', days: ['Monday'], another: 'No' }, false, 'AddAnother', false, 100],

@@ -12,8 +12,8 @@ export const questions = [
   'AddAnother',
 ] as const;
 
-export type Question = (typeof questions)[number];
-export type YesNo = 'Yes' | 'No';
+export type MedicineQuestion = (typeof questions)[number];
+export type YesOrNo = 'Yes' | 'No';
 
 export const slots = [
   'On empty stomach',
@@ -41,23 +41,23 @@ export interface MedicineAnswers {
   amount: string;
   unit: string;
   timings: string[];
-  daily?: YesNo;
+  daily?: YesOrNo;
   days: string[];
-  reminder?: YesNo;
+  reminder?: YesOrNo;
   reminderTime?: ReminderTime;
-  another?: YesNo;
+  another?: YesOrNo;
 }
 
 export const noAnswers: MedicineAnswers = { drugName: '', drugForm: '', amount: '', unit: 'mg', timings: [], days: [] };
 
 /** Whether a question is asked at all, given the answers so far. */
-function applies(question: Question, answers: MedicineAnswers, editing: boolean): boolean {
+function applies(question: MedicineQuestion, answers: MedicineAnswers, editing: boolean): boolean {
   if (question === 'MedicationWeekDays') return answers.daily === 'No';
   if (question === 'ReminderOption') return answers.reminder === 'Yes';
   return question !== 'AddAnother' || !editing;
 }
 
-export function isAnswered(question: Question, answers: MedicineAnswers): boolean {
+export function isAnswered(question: MedicineQuestion, answers: MedicineAnswers): boolean {
   switch (question) {
     case 'DrugName':
       return answers.drugName !== '';
@@ -83,7 +83,7 @@ export const questionsFor = (answers: MedicineAnswers, editing: boolean) =>
   questions.filter((question) => applies(question, answers, editing));
 
 /** The question whose answer sends everything. */
-export const closingQuestion = (answers: MedicineAnswers, editing: boolean): Question =>
+export const closingQuestion = (answers: MedicineAnswers, editing: boolean): MedicineQuestion =>
   questionsFor(answers, editing).at(-1) ?? 'DrugName';
 
 /** The first question without an answer; nothing when all are answered. A stored medicine may lack a dosage. */
@@ -93,7 +93,7 @@ export const nextQuestion = (answers: MedicineAnswers, editing: boolean) =>
   );
 
 /** The steps of the ring: dosage and times are one, and so are the two questions about the reminder. */
-const steps: Record<Question, number> = {
+const steps: Record<MedicineQuestion, number> = {
   DrugName: 1,
   DosageAmount: 2,
   MedicationTime: 2,
@@ -108,7 +108,12 @@ const steps: Record<Question, number> = {
  * How much of the medicine is told, in percent of a full ring. An open question counts only
  * if it is the closing one; a reopened one takes its step back.
  */
-export function toldPercent(answers: MedicineAnswers, editing: boolean, open: Question, reopened: boolean): number {
+export function toldPercent(
+  answers: MedicineAnswers,
+  editing: boolean,
+  open: MedicineQuestion,
+  reopened: boolean,
+): number {
   const closing = closingQuestion(answers, editing);
   const told = new Set(
     questionsFor(answers, editing)

@@ -1,7 +1,7 @@
 import { playingTime, lengthLabel, orderOf, tracksByVoice } from './meditation';
-import type { Order, Tap } from './meditation';
+import type { PlayerOrder, Tap } from './meditation';
 
-test.each<[string, Tap, { shown: number; active: number; playing: boolean }, Order]>([
+test.each<[string, Tap, { shown: number; active: number; playing: boolean }, PlayerOrder]>([
   ['a title only shows', { title: 4 }, { shown: 1, active: 1, playing: true }, { shown: 4 }],
   [
     'play after that plays what is shown',

@@ -11,7 +11,7 @@ export interface Listening {
 
 export type Tap = 'play' | 'previous' | 'next' | { title: number };
 
-export interface Order {
+export interface PlayerOrder {
   shown: number;
   /** Makes this one the player's; a player that plays goes on with it. */
   skipTo?: number;
@@ -19,7 +19,7 @@ export interface Order {
 }
 
 /** What a tap asks of the player. A title alone shows its meditation; everything else is about the shown one. */
-export function orderOf({ shown, active, playing }: Listening, tap: Tap): Order {
+export function orderOf({ shown, active, playing }: Listening, tap: Tap): PlayerOrder {
   if (typeof tap === 'object') return { shown: tap.title };
   if (tap !== 'play') {
     const beside = shown + (tap === 'next' ? 1 : -1);

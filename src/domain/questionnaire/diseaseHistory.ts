@@ -11,7 +11,7 @@ import {
 } from './options';
 import type { ConditionOption } from './options';
 import { NO_ANSWER } from './talk';
-import type { Tile } from './lifestyle';
+import type { LifestyleTile } from './lifestyle';
 
 const [PRE_DIABETIC, T1, T2, PRE_HYPERTENSIVE, HYPERTENSIVE, HEART, COVID, NOTHING] = diseaseOptions.map(
   ({ name }) => name,
@@ -38,14 +38,14 @@ const closely: Record<string, readonly Readonly<ConditionOption>[]> = {
 export const UNKNOWN = "Don't know";
 export const CONFIRM_PRESSURE = 'Confirm Blood Pressure before editing';
 
-export const durationTiles: Tile[] = [
+export const durationTiles: LifestyleTile[] = [
   { value: '<2 years', title: 'Less than 2 years' },
   { value: '2-10 years', title: '2-10 years' },
   { value: '10-15 years', title: '10-15 years' },
   { value: '>15 years', title: 'More than 15 years' },
 ];
 
-export const medicationTiles: Tile[] = [
+export const medicationTiles: LifestyleTile[] = [
   { value: 'Not on medication', title: 'Not on medicine', subtitle: "(I don't take any medicines)" },
   {
     value: "Don't miss any dose on an average week",
@@ -61,7 +61,7 @@ export const medicationTiles: Tile[] = [
   },
 ];
 
-export const selfTestingTiles: Tile[] = [
+export const selfTestingTiles: LifestyleTile[] = [
   { value: 'Routinely do it week after week', title: 'Routinely do it', subtitle: '(Week after week)' },
   { value: "On most weeks it's adequate", title: 'On most weeks', subtitle: "(It's adequate)" },
   { value: 'Somewhat', title: 'Somewhat', subtitle: '(Every quarter or six months)' },

@@ -60,14 +60,14 @@ const noAnswers: Step2Answers = {
 const describe = (level: string) =>
   fitnessLevelSubTitleOptions[fitnessLevelOptions.findIndex((option) => option === level)] ?? '';
 
-export interface Tile {
+export interface LifestyleTile {
   /** What is kept of it. */
   value: string;
   title: string;
   subtitle?: string;
 }
 
-const tiles = (values: readonly string[], titles: readonly (string | readonly [string, string])[]): Tile[] =>
+const tiles = (values: readonly string[], titles: readonly (string | readonly [string, string])[]): LifestyleTile[] =>
   titles.map((title, place) => {
     const [first, subtitle] = typeof title === 'string' ? [title] : title;
     return { value: values[place] ?? '', title: first, subtitle };

@@ -1,13 +1,13 @@
 import { numberIn } from '../basics/numbers';
 import type { CartOrder } from '../records/shop';
-import { money, shareText, signOf } from './prices';
+import { money, discountText, signOf } from './prices';
 
 /** The discount's share of the price, for the label of its line; nothing for other coupons. */
 function discountShare({ discount, price, couponType }: CartOrder): string {
   const off = numberIn(discount);
   const whole = numberIn(price);
   if (!(off > 0) || !(whole > 0) || couponType?.toLowerCase() !== 'percentage') return '';
-  return `(${shareText(off, whole)})`;
+  return `(${discountText(off, whole)})`;
 }
 
 export interface AmountLine {

@@ -37,7 +37,7 @@ const HIDDEN_BY_ROUNDING = 0.05;
  * A discount as a share of the price, "10.0%". The coupon's own share is not sent, and the rounded
  * amount may miss it: where whole percents give this very amount, they are meant.
  */
-export function shareText(off: number, price: number): string {
+export function discountText(off: number, price: number): string {
   const share = (off / price) * 100;
   const likely = Math.round(share);
   const isMeant = Math.abs((price * likely) / 100 - off) < HIDDEN_BY_ROUNDING + 1e-6;
@@ -48,7 +48,7 @@ export function shareText(off: number, price: number): string {
 export function savingText(list: number, final: number, couponType: string | null | undefined, sign = '₹'): string {
   const saving = list - final;
   return couponType?.toLowerCase() === 'percentage'
-    ? `${shareText(saving, list)} OFF`
+    ? `${discountText(saving, list)} OFF`
     : `${money(saving, 1, sign)} OFF`;
 }
 

@@ -3,7 +3,7 @@ import { twoDigits } from './minutes';
 const clockPattern = /(?:^|T)([01]\d|2[0-3]):([0-5]\d)(?::([0-5]\d))?/;
 
 /** The clock that a time is written with, whatever its date and zone; nothing for a text without one. */
-export function clockIn(time: string | null | undefined) {
+export function writtenClock(time: string | null | undefined) {
   const [, hours, minutes, seconds = 0] = clockPattern.exec(time ?? '') ?? [];
   return hours === undefined ? undefined : { hours: Number(hours), minutes: Number(minutes), seconds: Number(seconds) };
 }
@@ -13,7 +13,7 @@ const inTwelveHours = (hours: number, minutes: number, gap = '') =>
 
 /** A 24-hour clock in 12-hour form: "01:05", the gap, "PM". Other texts keep their first five characters. */
 export function tConvert(clock: string, gap = ''): string {
-  const read = clockIn(clock);
+  const read = writtenClock(clock);
   return read ? inTwelveHours(read.hours, read.minutes, gap) : clock.slice(0, 5);
 }
 

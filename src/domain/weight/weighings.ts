@@ -71,7 +71,7 @@ export function findWeightDifference(weights: {
   return { diff: gains ? `+${rounded}` : String(rounded), color: gains === target > current ? TOWARDS_GOAL : 'red' };
 }
 
-export interface CategoryResult {
+export interface WeightCategory {
   category: string;
   colorOfCategory: string;
   /** Where the marker stands on a bar of four equal parts. */
@@ -85,7 +85,7 @@ const bands = [
 ] as const;
 const attention = { category: 'NIA', colorOfCategory: '#FF0000', sliderPosition: 3.4 };
 
-const bandOf = (value: number, ends: readonly number[]): CategoryResult =>
+const bandOf = (value: number, ends: readonly number[]): WeightCategory =>
   bands.find((_, place) => value <= (ends[place] ?? NaN)) ?? attention;
 
 const bodyMassEnds = [18.5, 22.9, 24.9] as const;
@@ -97,7 +97,7 @@ export const findWeightCategory = ({
 }: {
   height: number;
   currentWeightValue: number;
-}): CategoryResult =>
+}): WeightCategory =>
   bandOf(
     currentWeightValue,
     bodyMassEnds.map((end) => end * height ** 2),
@@ -108,7 +108,7 @@ interface NamedValue {
   value: Weight;
 }
 
-export function findBMICategory({ value }: NamedValue): CategoryResult {
+export function findBMICategory({ value }: NamedValue): WeightCategory {
   const found = bandOf(Number(value), bodyMassEnds);
   return found === attention ? { ...found, category: 'Needs Immediate Attention' } : found;
 }

@@ -4,7 +4,7 @@ import * as AuthSession from 'expo-auth-session';
 import * as WebBrowser from 'expo-web-browser';
 import { Platform } from 'react-native';
 import { settings } from '../settings';
-import { profileOf } from './claims';
+import { profileInToken } from './claims';
 import type { AppleSignIn, FullName, GoogleProfile } from './types';
 
 export type * from './types';
@@ -43,7 +43,7 @@ export async function googleSignIn(): Promise<{ identityToken: string }> {
   return { identityToken: idToken };
 }
 
-export const authenticate = async (identityToken: string): Promise<GoogleProfile> => profileOf(identityToken);
+export const authenticate = async (identityToken: string): Promise<GoogleProfile> => profileInToken(identityToken);
 
 const FIRST_WITH_APPLE = 13;
 

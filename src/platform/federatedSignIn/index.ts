@@ -1,5 +1,5 @@
 import { settings } from '../settings';
-import { profileOf } from './claims';
+import { profileInToken } from './claims';
 import { platformKind } from '../device';
 import type { AppleSignIn, FullName, GoogleProfile } from './types';
 
@@ -41,7 +41,7 @@ function ask(provider: 'google' | 'apple'): Promise<Required<Answer>> {
 export const configureGoogle = async (): Promise<void> => undefined;
 export const hasPlayServices = async (): Promise<boolean> => true;
 export const googleSignIn = (): Promise<{ identityToken: string }> => ask('google');
-export const authenticate = async (identityToken: string): Promise<GoogleProfile> => profileOf(identityToken);
+export const authenticate = async (identityToken: string): Promise<GoogleProfile> => profileInToken(identityToken);
 export const appleSignInState = async (): Promise<AppleSignIn> =>
   platformKind() === 'android' ? 'missing' : 'available';
 export const onAppleAccessWithdrawn = (_listener: () => void) => () => undefined;

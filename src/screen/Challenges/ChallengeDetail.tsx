@@ -20,7 +20,7 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { getChallengeDetails } from '@/store/actions';
 import { openOutside } from '@/services/openOutside';
 import { DailyTargets } from './DailyTargets';
-import { Registered } from './Registered';
+import { RegisteredPopup } from './RegisteredPopup';
 
 const tabs = ['Rules', 'FAQ'] as const;
 
@@ -142,7 +142,7 @@ export default function ChallengeDetail() {
           )}
         </View>
       )}
-      <Registered
+      <RegisteredPopup
         state={registration}
         start={challenge?.challengeStartDate}
         onClose={() => {

@@ -7,8 +7,8 @@ import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import { dayHeading, findIndexById, isSamePerson } from '@/domain/chat/chatMessages';
 import type { KeyedMessage } from '@/services/records';
-import { Answer } from './Answer';
-import { Question } from './Question';
+import { OwnBubble } from './OwnBubble';
+import { OtherBubble } from './OtherBubble';
 import { useReadingOrder } from './readingOrder';
 
 export interface ThreadListHandle {
@@ -39,7 +39,7 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
     const isOwn = isSamePerson(item.user_id, reader);
     const quoted = item.repliedTo;
     const bubble = isOwn ? (
-      <Answer
+      <OwnBubble
         chatObject={item}
         oldMessages={messages}
         waiting={waiting.has(item.key)}
@@ -47,7 +47,7 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
         onReply={onReply}
       />
     ) : (
-      <Question chatObject={item} onReply={onReply} />
+      <OtherBubble chatObject={item} onReply={onReply} />
     );
     return (
       <View role="article" style={styles.row}>

@@ -16,5 +16,5 @@ declare module '@/routes' {
 
 export const chatRoutes: Catalogue = {
   Chat: () => import('./Chat'),
-  ChatAssetViewer: () => import('./ChatAssetViewer'),
+  ChatAssetViewer: () => import('./ChatDocument'),
 };

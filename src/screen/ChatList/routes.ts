@@ -8,5 +8,5 @@ declare module '@/routes' {
 }
 
 export const chatListRoutes: Catalogue = {
-  ChatScreen: () => import('./ChatScreen'),
+  ChatScreen: () => import('./Conversations'),
 };

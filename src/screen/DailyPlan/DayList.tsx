@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { DeviceReading } from '@/assets/pictures/device_reading';
+import { DeviceReadingPicture } from '@/assets/pictures/device_reading';
 import { CustomText } from '@/components/CustomText';
 import { EventCardView } from '@/shared/lifePlan/EventCardView';
 import { countedAs, useOpenEvent } from '@/shared/lifePlan/openEvent';
@@ -65,7 +65,7 @@ export function DayList() {
     return {
       faded: standing === 'faded' || standing === 'over',
       upcoming: standing === 'upcoming',
-      mark: regime === 'smregime' && isOverdue(event, now) ? <DeviceReading size={44} /> : undefined,
+      mark: regime === 'smregime' && isOverdue(event, now) ? <DeviceReadingPicture size={44} /> : undefined,
       onPress: (entry) => {
         captureEvent(`LifePlan_${countedAs[regime]}_View_details_clicked`, user);
         open(entry);

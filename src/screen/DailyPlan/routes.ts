@@ -19,5 +19,5 @@ declare module '@/routes' {
 export const dailyPlanRoutes: Catalogue = {
   DailyPlan: () => import('./DailyPlan'),
   SelectedDailyPlan: () => import('./SelectedDailyPlan'),
-  Diet: () => import('./Diet'),
+  Diet: () => import('./PlannedMeal'),
 };

@@ -21,7 +21,7 @@ import { Carousel } from './Carousel';
 import { ConnectNow } from './ConnectNow';
 import { DaySummaryCard } from './DaySummaryCard';
 import { Footer } from './Footer';
-import { Header } from './Header';
+import { HomeHeader } from './HomeHeader';
 import { HealthConnectBanner } from './HealthConnectBanner';
 import { HealthSummaryCard } from './HealthSummaryCard';
 import { syncHealthPlatform } from '@/store/healthSync';
@@ -109,7 +109,7 @@ export default function Dashboard() {
     <View style={[styles.page, { backgroundColor: themeColour(indigo), paddingTop: top }]}>
       <ScrollView ref={scroll} showsVerticalScrollIndicator={false}>
         <View ref={page} onLayout={rememberPlaces}>
-          <Header needLifePlan={needLifePlan} readsSensors={readsSensors} />
+          <HomeHeader needLifePlan={needLifePlan} readsSensors={readsSensors} />
           <View style={styles.sheet}>
             <UpdateBanner />
             <EmployerBanner />

@@ -15,7 +15,7 @@ import { useAppNavigation } from '@/routes';
 import { submitExerciseLogs } from '@/services/requests/exercises';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeMove } from '@/store/actions';
-import { Clock } from './Clock';
+import { TimeLeft } from './TimeLeft';
 import { ExerciseFilm } from './ExerciseFilm';
 import { ExerciseHeader } from './ExerciseHeader';
 import { TrainersNotes } from './TrainersNotes';
@@ -106,7 +106,7 @@ export default function Exercise() {
             <CustomText desc="REPS" h4 bold textColor={colorSchemes.greyBlack} />
           </View>
         ) : (
-          <Clock countdown={countdown} />
+          <TimeLeft countdown={countdown} />
         )}
         {detailedFilm && (
           <Pressable

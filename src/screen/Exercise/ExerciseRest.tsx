@@ -12,7 +12,7 @@ import { isDone } from '@/domain/media/exercises';
 import { useAppNavigation } from '@/routes';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { setExerciseRestMessageIndex, storeMove } from '@/store/actions';
-import { Clock } from './Clock';
+import { TimeLeft } from './TimeLeft';
 import { ExerciseHeader } from './ExerciseHeader';
 
 /** Counts down the rest between two sets, or the break between two exercises. */
@@ -60,7 +60,7 @@ export default function ExerciseRest() {
           </>
         )}
         <CustomText accessibilityRole="header" desc="Rest" h2 bold textColor={colorSchemes.appThemeblue} />
-        <Clock countdown={countdown} canPause={!isBreak} named />
+        <TimeLeft countdown={countdown} canPause={!isBreak} named />
       </ScrollView>
       <View style={styles.bar}>
         <Button label={isBreak ? 'Start Next Exercise' : 'Start Next Set'} onPress={moveOnce} />

@@ -17,7 +17,7 @@ import type { Stopwatch } from '@/domain/time/stopwatch';
 import { store } from '@/store';
 import { storeBegunKilometre } from '@/store/actions';
 import { QuestionText } from './QuestionText';
-import { Clock } from './Clock';
+import { RunningStopwatch } from './RunningStopwatch';
 import { TestFrame } from './TestFrame';
 import { useFitnessTest } from './useFitnessTest';
 import { useTestPicture } from './useTestPicture';
@@ -110,7 +110,7 @@ export default function Endurance() {
       {(page === 2 || page === 3) && (
         <>
           <Exercising pose="run" size={size} />
-          <Clock watch={watch} />
+          <RunningStopwatch watch={watch} />
         </>
       )}
       {page === 4 && (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { AnyProgress } from '@/services/records';
 import { ResultControls } from '@/shared/assessments/ResultControls';
-import { Summary } from './Summary';
+import { TestSummary } from './TestSummary';
 
 interface FitnessResultProps {
   title: string;
@@ -12,7 +12,7 @@ interface FitnessResultProps {
 /** The result of a fitness test, and what can be done next. */
 export const FitnessResult = ({ title, progress, report }: FitnessResultProps) => (
   <View style={styles.result}>
-    <Summary title={title} iconType={progress?.testResult ?? ''} desc={progress?.fullTestMessage ?? ''} />
+    <TestSummary title={title} iconType={progress?.testResult ?? ''} desc={progress?.fullTestMessage ?? ''} />
     <ResultControls
       event={`${title.replace(/\s/g, '_')}_Meet_your_Trainer`}
       roles={['exercisecoach']}

@@ -10,7 +10,7 @@ import type { Stopwatch } from '@/domain/time/stopwatch';
 import { keepAwake } from '@/platform/wakefulness';
 import { QuestionText } from './QuestionText';
 import type { BarControl } from './BottomBar';
-import { Clock } from './Clock';
+import { RunningStopwatch } from './RunningStopwatch';
 import { DemoFilm } from './DemoFilm';
 import { TestFrame } from './TestFrame';
 import { useFitnessTest } from './useFitnessTest';
@@ -79,7 +79,7 @@ function StrengthTest({ route, pose, instruction, seconds, keepsRunning = false 
       {content === 3 && (
         <>
           <StopwatchPicture size={size} />
-          <Clock
+          <RunningStopwatch
             watch={watch}
             limit={seconds}
             onOver={() => {

@@ -14,11 +14,11 @@ import {
   storeHealthCampAssessmentOBj,
   storePhysicalAssessments,
 } from '@/store/actions';
-import AssessmentsList from './AssessmentsList';
+import FitnessTestList from './FitnessTestList';
 import Endurance from './Endurance';
 import Flexibility from './Flexibility';
 import { CoreStrength, LowerBody, UpperBody } from './StrengthTest';
-import SuccessScreenAssessment from './SuccessScreenAssessment';
+import TestResultPage from './TestResultPage';
 
 let inFront: boolean;
 const navigation = {
@@ -88,7 +88,7 @@ test.each([
   ['within a record', { assessmentList: [pushUps, { assessmentType: 'Lab:Lab-Test' }, sitUps, stretching] }],
 ])('the list shows the fitness tests, from a list %s', async (_, body) => {
   reply = () => new Response(JSON.stringify(body));
-  await open(AssessmentsList);
+  await open(FitnessTestList);
   expect(buttons()).toEqual([
     'Back',
     'View report: Upper-Body-Strength',
@@ -104,7 +104,7 @@ test('a test that could not be started opens without the record of the one befor
   store.dispatch(storePhysicalAssessments([pushUps, sitUps]));
   store.dispatch(storeHealthCampAssessmentOBj(record('sit-ups')));
   reply = () => new Response('', { status: 503 });
-  await open(AssessmentsList);
+  await open(FitnessTestList);
   fireEvent.press(screen.getByRole('button', { name: 'Retake: Upper-Body-Strength' }));
   fireEvent.press(screen.getByRole('button', { name: 'Take test: Core-Strength' }));
   await act(async () => undefined);
@@ -135,7 +135,7 @@ test.each([
   ['Low', 'low'],
 ])('the result "%s" has the mark for %s', async (testResult, level) => {
   const mark = jest.spyOn(pictures, 'FitnessLevelMark');
-  await open(SuccessScreenAssessment, { data: { previousResponse: { testResult } } });
+  await open(TestResultPage, { data: { previousResponse: { testResult } } });
   expect(mark.mock.lastCall?.[0].level).toBe(level);
 });
 

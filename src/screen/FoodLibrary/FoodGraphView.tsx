@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { PeriodChart } from '@/components/charts';
-import { Tabs } from '@/components/lists/Tabs';
+import { TabRow } from '@/components/lists/TabRow';
 import { LoadNotice } from '@/components/LoadNotice';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
@@ -79,7 +79,7 @@ export function FoodGraphView({ renderView, date }: { renderView: FoodPeriod; da
 
   return (
     <View style={styles.view}>
-      <Tabs names={names} chosen={nutrient} onChoose={setNutrient} colour={colorSchemes.topaz} />
+      <TabRow names={names} chosen={nutrient} onChoose={setNutrient} colour={colorSchemes.topaz} />
       {!record.value ? (
         <View style={styles.waiting}>
           <LoadNotice load={record} failure="These figures couldn't be loaded." />

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
-import { ChoiceRow, ROW_HEIGHT } from '@/components/fields/ChoiceRow';
+import { ChoiceRow, CHOICE_ROW_HEIGHT } from '@/components/fields/ChoiceRow';
 import { CustomText } from '@/components/CustomText';
 import { LoadFailure } from '@/components/LoadFailure';
 import { LongList } from '@/components/lists/LongList';
@@ -147,7 +147,7 @@ function MealForm() {
         <LongList
           items={search.results}
           keyOf={({ id = '' }) => id}
-          rowHeight={ROW_HEIGHT}
+          rowHeight={CHOICE_ROW_HEIGHT}
           renderRow={(dish) => (
             <ChoiceRow
               name={dish.dishVariation ?? ''}

@@ -6,7 +6,7 @@ import { EmptyState } from '@/components/EmptyState';
 import { Icon } from '@/components/Icon';
 import { LoadFailure } from '@/components/LoadFailure';
 import { LongList } from '@/components/lists/LongList';
-import { Tabs } from '@/components/lists/Tabs';
+import { TabRow } from '@/components/lists/TabRow';
 import { colorSchemes } from '@/components/theme';
 import { allSelected, allToggled, foodToggled } from '@/domain/food/foodItems';
 import type { FoodListItem } from '@/domain/food/foodItems';
@@ -85,7 +85,7 @@ export function MealChoices({ options, favourites, remarks, retry, selection, on
               <CustomText desc={remarks} p1 regular textColor={colorSchemes.black} style={styles.title} />
             </View>
           )}
-          <Tabs pills names={tabs} chosen={tab} onChoose={setTab} />
+          <TabRow pills names={tabs} chosen={tab} onChoose={setTab} />
         </>
       }
       renderRow={(row) =>

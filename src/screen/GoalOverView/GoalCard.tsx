@@ -4,16 +4,16 @@ import { colorSchemes } from '@/components/theme';
 import { cardFigure, judge } from '@/domain/day/goalCards';
 import type { CardTitle } from '@/domain/day/goalCards';
 import type { Point } from '@/domain/readings/vitalSeries';
-import { Mark } from './Mark';
+import { SeriesName } from './SeriesName';
 import { cardGoals } from './testCharts';
-import type { PointSymbol } from './testCharts';
+import type { SeriesSymbol } from './testCharts';
 
 interface GoalCardProps {
   value: readonly Point[];
   units: string;
   goals: number;
   Title: CardTitle;
-  icon: PointSymbol;
+  icon: SeriesSymbol;
   /** In place of the one goal: the values between which all is well. */
   goalRange?: readonly [number, number];
   ofDay: boolean;
@@ -31,7 +31,7 @@ function GoalCard({ value, units, goals, Title, icon, goalRange, ofDay }: GoalCa
   return (
     <View>
       <View style={styles.head}>
-        <Mark symbol={icon} />
+        <SeriesName symbol={icon} />
         <CustomText desc={Title} p1 bold textColor={colorSchemes.black} />
       </View>
       <View style={styles.card}>
@@ -61,7 +61,7 @@ function GoalCard({ value, units, goals, Title, icon, goalRange, ofDay }: GoalCa
 }
 
 interface GoalCardsProps {
-  cards: readonly { title: CardTitle; points: readonly Point[]; symbol: PointSymbol }[];
+  cards: readonly { title: CardTitle; points: readonly Point[]; symbol: SeriesSymbol }[];
   units: string;
   ofDay: boolean;
 }

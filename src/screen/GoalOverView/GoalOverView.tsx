@@ -23,7 +23,7 @@ import { isIndigoEdition } from '@/store/selectors';
 import { FailureBar } from './FailureBar';
 import { GlucoseActions } from './GlucoseActions';
 import { GlucoseTable } from './GlucoseTable';
-import { Header } from './Header';
+import { GoalsHeader } from './GoalsHeader';
 import { HealthData } from './HealthData';
 import { isYearly, testNamed } from './healthTests';
 import type { HealthTest } from './healthTests';
@@ -116,7 +116,7 @@ export default function GoalOverView() {
   return (
     <View style={[styles.page, { backgroundColor: colour }]}>
       <ScrollView ref={page} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <Header
+        <GoalsHeader
           period={period}
           date={date}
           offered={showsTable ? [] : yearly ? ['YEARLY'] : allPeriods}

@@ -9,11 +9,11 @@ import { colorSchemes } from '@/components/theme';
 import type { DaySummary } from '@/domain/day/daySummary';
 import { pillarBadge } from '@/domain/day/goalCards';
 import { pillarsOf } from './pillars';
-import type { Pillar } from './pillars';
+import type { PillarScore } from './pillars';
 import { SliderComponent } from './SliderComponent';
 
 /** A pillar's picture and name, and how far it is from its goal. */
-function Badge({ pillar: { name, icon, percent } }: { pillar: Pillar }) {
+function Badge({ pillar: { name, icon, percent } }: { pillar: PillarScore }) {
   const { text, colour } = pillarBadge(percent, name === 'Nutrition');
   return (
     <View
@@ -37,7 +37,7 @@ function Badge({ pillar: { name, icon, percent } }: { pillar: Pillar }) {
   );
 }
 
-function PillarCard({ pillar, onEdit }: { pillar: Pillar; onEdit?: () => void }) {
+function PillarCard({ pillar, onEdit }: { pillar: PillarScore; onEdit?: () => void }) {
   const { name, icon, subtitle, range, base, goal, value, hasData, isPercent, source, colour, paleColour } = pillar;
   return (
     <LinearGradient colors={pillar.ground} style={styles.card}>
@@ -81,7 +81,7 @@ interface PillarViewProps {
   summary: DaySummary | undefined;
   periodText: string;
   /** Opens a section of the end-of-day summary; only a participant's own day can be edited. */
-  onEdit?: (section: Pillar['section'], event: string) => void;
+  onEdit?: (section: PillarScore['section'], event: string) => void;
 }
 
 /** The five pillars of a period against their goals: as a radar with badges, and a card for each. */

@@ -11,7 +11,7 @@ import { periodText } from '@/domain/readings/periodChoice';
 import { useAppDispatch } from '@/store';
 import { HealthDataGoalCoachMark } from '@/store/actions';
 import { GoalCards } from './GoalCard';
-import { Mark } from './Mark';
+import { SeriesName } from './SeriesName';
 import { ALL, chartOf } from './testCharts';
 import type { ChartedTest } from './testCharts';
 import type { Readings } from './useFigures';
@@ -56,7 +56,7 @@ export function TestChart({ test, period, date, readings, subject, filter = ALL,
               onPress={() => onFilter(name)}
               style={[styles.filter, name !== filter && styles.other]}
             >
-              <Mark symbol={symbol} />
+              <SeriesName symbol={symbol} />
               <CustomText desc={name} p2 bold textColor={colorSchemes.black} />
             </Pressable>
           ))}

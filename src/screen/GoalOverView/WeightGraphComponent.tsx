@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DayChart } from '@/components/charts';
 import { CustomText } from '@/components/CustomText';
-import { Tabs } from '@/components/lists/Tabs';
+import { TabRow } from '@/components/lists/TabRow';
 import { colorSchemes } from '@/components/theme';
 import { valueAxis } from '@/domain/readings/chartAxes';
 import { chartSentence } from '@/domain/readings/chartSentence';
@@ -90,7 +90,7 @@ export function WeightGraphComponent({
 
   return (
     <View style={styles.panel}>
-      {fromDevice && <Tabs names={tabs} chosen={tab} onChoose={setTab} colour={colorSchemes.qvSangria} />}
+      {fromDevice && <TabRow names={tabs} chosen={tab} onChoose={setTab} colour={colorSchemes.qvSangria} />}
       <DayChart
         label={chartSentence(
           `${showsFat ? 'Body fat' : 'Weight'}, ${title}`,

@@ -3,7 +3,7 @@ import type { DaySummary } from '@/domain/day/daySummary';
 import { pentagonconvertMinutesToHours } from '@/domain/time/minutes';
 
 /** The five pillars of the programme, as badge and as card. */
-export interface Pillar {
+export interface PillarScore {
   name: string;
   icon: IconName;
   percent: number;
@@ -26,7 +26,7 @@ export interface Pillar {
 
 const MANUAL = 'Manual';
 
-export function pillarsOf(summary: DaySummary): Pillar[] {
+export function pillarsOf(summary: DaySummary): PillarScore[] {
   const { SleepPercentage, DietPercentage, FitnessPercentage, MedicationPercentage, SelfTestPercentage } = summary;
   const marks = (percent: number) => ({
     percent,

@@ -7,13 +7,13 @@ import { getGraphData, getSource, getSpread } from './getGraphData';
 import type { SeriesKey, SpreadKey } from './getGraphData';
 import type { Readings } from './useFigures';
 
-export type PointSymbol = NonNullable<ChartSeries['symbol']>;
+export type SeriesSymbol = NonNullable<ChartSeries['symbol']>;
 
 /** A kind of reading that a person can look at alone. */
 interface Kind {
   name: string;
   key: SeriesKey;
-  symbol: PointSymbol;
+  symbol: SeriesSymbol;
   /** The goal that the kind has of its own. */
   goal?: number;
   card?: CardTitle;

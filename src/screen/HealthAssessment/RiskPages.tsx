@@ -1,7 +1,7 @@
 import { lazy, Suspense, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Measuring } from '@/assets/pictures/measuring';
-import { Weight } from '@/assets/pictures/weight';
+import { WeightPicture } from '@/assets/pictures/weight';
 import { Button } from '@/components/Button';
 import { Choices } from '@/components/conversation/Choices';
 import { CustomText } from '@/components/CustomText';
@@ -153,7 +153,9 @@ export function RiskPage(page: RiskPageProps) {
         key={field}
         name={name}
         question={text}
-        picture={field === 'weight' ? <Weight size={110} /> : sex && <Measuring part={field} sex={sex} size={110} />}
+        picture={
+          field === 'weight' ? <WeightPicture size={110} /> : sex && <Measuring part={field} sex={sex} size={110} />
+        }
         measure={measure}
         held={held}
         onChange={(set) => change(changed(set))}

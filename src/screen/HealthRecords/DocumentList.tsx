@@ -4,7 +4,7 @@ import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/lists/LongList';
 import type { Loaded } from '@/components/useLoaded';
 import type { HealthRecord } from '@/services/records';
-import { DocumentRow, ROW_HEIGHT } from './DocumentRow';
+import { DocumentRow, DOCUMENT_ROW_HEIGHT } from './DocumentRow';
 
 interface DocumentListProps {
   /** Nothing while none have come yet. */
@@ -37,7 +37,7 @@ export function DocumentList({ documents, load, ticked, onTick, onOpen }: Docume
     <LongList
       items={shown}
       keyOf={({ id, path }) => id ?? path ?? ''}
-      rowHeight={ROW_HEIGHT}
+      rowHeight={DOCUMENT_ROW_HEIGHT}
       renderRow={(document) => (
         <DocumentRow document={document} ticked={ticked?.includes(document.id ?? '')} onTick={onTick} onOpen={onOpen} />
       )}

@@ -6,7 +6,7 @@ import { cardShadow, colorSchemes } from '@/components/theme';
 import { uploadTime } from '@/domain/files/healthDocuments';
 import type { HealthRecord } from '@/services/records';
 
-export const ROW_HEIGHT = 92;
+export const DOCUMENT_ROW_HEIGHT = 92;
 
 interface DocumentRowProps {
   document: HealthRecord;
@@ -49,7 +49,7 @@ export const DocumentRow = memo(function DocumentRow({ document, ticked, onTick,
 });
 
 const styles = StyleSheet.create({
-  row: { height: ROW_HEIGHT, paddingHorizontal: 16, paddingTop: 12 },
+  row: { height: DOCUMENT_ROW_HEIGHT, paddingHorizontal: 16, paddingTop: 12 },
   card: {
     flex: 1,
     flexDirection: 'row',

@@ -20,8 +20,8 @@ declare module '@/routes' {
 }
 
 export const healthRecordRoutes: Catalogue = {
-  DocumentsUpload: () => import('./DocumentsUpload'),
-  HealthRecorder: () => import('./HealthRecorder'),
-  HealthRecorderViewer: () => import('./HealthRecorderViewer'),
-  MyReportScreen: () => import('./MyReportScreen'),
+  DocumentsUpload: () => import('./HealthRecordsMenu'),
+  HealthRecorder: () => import('./StoredDocuments'),
+  HealthRecorderViewer: () => import('./DocumentPage'),
+  MyReportScreen: () => import('./ReportByEmail'),
 };

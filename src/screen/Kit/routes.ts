@@ -19,7 +19,7 @@ declare module '@/routes' {
 }
 
 export const kitRoutes: Catalogue = {
-  MyPicker: () => import('./MyPicker'),
+  MyPicker: () => import('./SleepTimePicker'),
   CustomCamera: () => import('./CustomCamera'),
   AppWebView: () => import('./AppWebView'),
 };

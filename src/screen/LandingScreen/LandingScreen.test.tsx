@@ -7,7 +7,7 @@ import type { PartnerEnquiry } from '@/services/records';
 import { store } from '@/store';
 import { addProfileDetails, setLoginInData } from '@/store/actions';
 import LandingScreen from './LandingScreen';
-import YourDetails from './YourDetails';
+import EnquiryChoice from './EnquiryChoice';
 
 let answer: object = {};
 const navigation = {
@@ -85,7 +85,7 @@ test('the chosen enquiry, and no other, goes on to the questionnaire', async () 
     { EnquiryID: '2', Firstname: 'Lakshmi', MiddleName: 'V', Lastname: 'Rao', ProgramCode: 'B', programName: 'Weight' },
   ];
   answer = { onboardingResponse: enquiries };
-  await open(YourDetails, 'KZT', { mobileNumber: '9000000403' });
+  await open(EnquiryChoice, 'KZT', { mobileNumber: '9000000403' });
   fireEvent.press(await screen.findByRole('radio', { name: 'Lakshmi V Rao' }));
   press('Next');
   expect(store.getState().onBoardingReducer).toMatchObject({ kztOnbaordingUser: enquiries[1], programCode: 'B' });

@@ -11,5 +11,5 @@ declare module '@/routes' {
 export const landingRoutes: Catalogue = {
   LandingScreen: () => import('./LandingScreen'),
   MobileNumberForm: () => import('./MobileNumberForm'),
-  YourDetails: () => import('./YourDetails'),
+  YourDetails: () => import('./EnquiryChoice'),
 };

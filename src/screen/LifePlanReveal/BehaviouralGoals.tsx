@@ -1,7 +1,7 @@
 import { DietLp } from '@/assets/pictures/dietLp';
 import { FitnessLp } from '@/assets/pictures/fitnessLp';
 import { MedicineLp } from '@/assets/pictures/medicineLp';
-import { SelfTest } from '@/assets/pictures/selftest';
+import { SelfTestPicture } from '@/assets/pictures/selftest';
 import { Sleep } from '@/assets/pictures/sleep';
 import { Button } from '@/components/Button';
 import { ownTitle } from '@/domain/people/names';
@@ -38,7 +38,7 @@ export default function BehaviouralGoals() {
           goal('Sleep', Sleep, '7 hrs sleep', result.sleep90DaysGoalsRemark),
           goal('Nutrition', DietLp, result.nutrition90DaysGoals, result.nutrition90DaysGoalsRemark),
           goal('Fitness', FitnessLp, result.fitness90DaysGoals, result.fitness90DaysGoalsRemark),
-          goal('Self-Awareness', SelfTest, '100%', result.selfTestingAssesment?.remark),
+          goal('Self-Awareness', SelfTestPicture, '100%', result.selfTestingAssesment?.remark),
           goal('Medication', MedicineLp, '100%', result.medicationAssesment?.remark),
         ]}
       />

@@ -1,6 +1,6 @@
 import { BloodGlucoseReading } from '@/assets/pictures/bgreading';
 import { BloodPressureReading } from '@/assets/pictures/bpreading';
-import { Weight } from '@/assets/pictures/weight';
+import { WeightPicture } from '@/assets/pictures/weight';
 import { Button } from '@/components/Button';
 import { decimalIn } from '@/domain/basics/numbers';
 import { weightotLB } from '@/domain/basics/units';
@@ -34,7 +34,7 @@ export default function VitalGoals() {
         goals={[
           {
             goal: 'Weight',
-            picture: Weight,
+            picture: WeightPicture,
             value: weightGoal(result.weight90DaysGoals),
             description: result.weight90DaysGoalsRemark,
           },

@@ -4,7 +4,7 @@ import { store } from '@/store';
 import { setAssessmentData } from '@/store/actions';
 import { showScreen } from '../../../tests/showScreen';
 import Diagnosis from './Diagnosis';
-import PentagonChart from './PentagonChart';
+import ParticipantAssessment from './ParticipantAssessment';
 import UnboxingLifeplan from './UnboxingLifePlan';
 
 test('the plan is unpacked after a moment, and back does nothing meanwhile', async () => {
@@ -19,7 +19,7 @@ test('the plan is unpacked after a moment, and back does nothing meanwhile', asy
 });
 
 test("a coach sees a participant's assessment, however little it holds", async () => {
-  await showScreen(PentagonChart, { data: { statusCode: 200, data: {} } });
+  await showScreen(ParticipantAssessment, { data: { statusCode: 200, data: {} } });
   expect(screen.getByLabelText(/Nutrition 10 percent/)).toBeTruthy();
   expect(screen.getAllByLabelText('Thumbs up')).toHaveLength(2);
 });

@@ -11,7 +11,7 @@ import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 import { isAnswered, reminderTimes, slots, toldPercent, units, weekdays } from '@/domain/day/medicineAnswers';
-import type { MedicineAnswers, Question, ReminderTime } from '@/domain/day/medicineAnswers';
+import type { MedicineAnswers, MedicineQuestion, ReminderTime } from '@/domain/day/medicineAnswers';
 import { toggled } from '@/domain/basics/toggled';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -20,7 +20,7 @@ import { useMedicineQuestions } from './useMedicineQuestions';
 import { getMedication } from '@/services/requests/medications';
 import { useMedicineSearch } from '@/shared/medicines/useMedicineSearch';
 
-const texts: Record<Question, string> = {
+const texts: Record<MedicineQuestion, string> = {
   DrugName: 'Search for your medicine',
   DosageAmount: 'What is the dosage amount?',
   MedicationTime: 'Select medication time',
@@ -34,7 +34,7 @@ const texts: Record<Question, string> = {
 const asOptions = (list: readonly string[]) => list.map((text) => ({ key: text, text }));
 const reminderOptions = Object.entries(reminderTimes).map(([key, text]) => ({ key, text }));
 
-function answerLines(question: Question, answers: MedicineAnswers): string[] {
+function answerLines(question: MedicineQuestion, answers: MedicineAnswers): string[] {
   switch (question) {
     case 'DrugName':
       return [answers.drugName];

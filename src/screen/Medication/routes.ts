@@ -9,6 +9,6 @@ declare module '@/routes' {
 }
 
 export const medicationRoutes: Catalogue = {
-  MedicationScreen: () => import('./MedicationScreen'),
+  MedicationScreen: () => import('./TodaysDoses'),
   AddMedications: () => import('./AddMedications'),
 };

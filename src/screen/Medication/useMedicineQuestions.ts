@@ -9,7 +9,7 @@ import {
   noAnswers,
   questionsFor,
 } from '@/domain/day/medicineAnswers';
-import type { MedicineAnswers, Question } from '@/domain/day/medicineAnswers';
+import type { MedicineAnswers, MedicineQuestion } from '@/domain/day/medicineAnswers';
 import type { Answer } from '@/services/ask';
 import type { DayMedication, LifePlan } from '@/services/records';
 import { ADDED_BEFORE, AddMedicationsData, updateMedicationsData } from '@/services/requests/medications';
@@ -37,7 +37,9 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
   const coach = useAppSelector((state) => medicineSubject(state)?.coach ?? false);
   const [answers, setAnswers] = useState(() => (editing ? answersOf(entry) : noAnswers));
   const [startUnit] = useState(answers.unit);
-  const [current, setCurrent] = useState<Question>(() => (editing ? closingQuestion(answers, editing) : 'DrugName'));
+  const [current, setCurrent] = useState<MedicineQuestion>(() =>
+    editing ? closingQuestion(answers, editing) : 'DrugName',
+  );
   /** An answer that was reopened; no other can be changed until it is confirmed. */
   const [changing, setChanging] = useState(false);
   const [collected, setCollected] = useState<MedicineAnswers[]>([]);
@@ -105,7 +107,7 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
     return undefined;
   });
 
-  const reopen = (question: Question) => {
+  const reopen = (question: MedicineQuestion) => {
     if (question === 'DrugName') {
       setAnswers({ ...noAnswers, unit: answers.unit });
       setTyped('');

@@ -1,5 +1,5 @@
-export { default as Meditation } from './Meditation';
-export { default as MeditationList } from './MeditationList';
-export { default as MeditationDetail } from './MeditationDetail';
-export { default as AudioPlayer } from './AudioPlayer';
-export { default as AudioSearch } from './AudioSearch';
+export { default as Meditation } from './AllMeditations';
+export { default as MeditationList } from './MeditationPlayer';
+export { default as MeditationDetail } from './MeditationTracks';
+export { default as AudioPlayer } from './TrackPlayer';
+export { default as AudioSearch } from './MeditationSearch';

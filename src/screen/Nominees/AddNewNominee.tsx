@@ -6,7 +6,7 @@ import { MobileField } from '@/components/fields/MobileField';
 import { EmailField } from '@/components/fields/EmailField';
 import { TextField } from '@/components/fields/TextField';
 import { useFirstFault } from '@/components/fields/useFirstFault';
-import type { Fault } from '@/components/fields/useFirstFault';
+import type { FormFault } from '@/components/fields/useFirstFault';
 import { isBlank } from '@/domain/basics/words';
 import { validateEmail } from '@/domain/people/validators';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -58,7 +58,7 @@ export default function AddNewNominee() {
   const [errorOf, setFault] = useFirstFault<Field>();
   useEffect(() => captureEvent('AddNewNominee_screen_landed'), []);
 
-  const firstFault = async (): Promise<Fault<Field> | undefined> => {
+  const firstFault = async (): Promise<FormFault<Field> | undefined> => {
     if (isBlank(name)) return ['name', 'Nominee name should not be empty'];
     const wrongEmail = await validateEmail(email).catch((fault: string) => fault);
     if (wrongEmail) return ['email', wrongEmail];

@@ -17,6 +17,6 @@ declare module '@/routes' {
 }
 
 export const nomineeRoutes: Catalogue = {
-  Nomination: () => import('./Nomination'),
+  Nomination: () => import('./AllNominees'),
   AddNewNominee: () => import('./AddNewNominee'),
 };

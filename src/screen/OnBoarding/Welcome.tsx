@@ -1,4 +1,4 @@
-import { Welcome as Greeting } from '@/assets/pictures/drOndra';
+import { WelcomePicture as Greeting } from '@/assets/pictures/drOndra';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { MessagePage } from '@/components/MessagePage';

@@ -9,7 +9,7 @@ import { Colors } from '@/shared/cycle/colours';
 import { DayStrip } from '@/shared/cycle/DayStrip';
 import { CycleLength } from './CycleLength';
 import { CycleRing } from './CycleRing';
-import { DaySummary } from './DaySummary';
+import { NotedDay } from './NotedDay';
 import { Legend } from './Legend';
 import { Marking } from './Marking';
 import { MonthView } from './MonthView';
@@ -54,7 +54,7 @@ export function CycleTracker() {
           )}
           <Marking tracker={tracker} />
           {day <= today && failure === undefined && (
-            <DaySummary
+            <NotedDay
               key={day}
               log={log}
               waits={!cycles}

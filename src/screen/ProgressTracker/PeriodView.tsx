@@ -7,12 +7,12 @@ import { captureEvent } from '@/services/analytics';
 import { CoachMark } from './CoachMark';
 import { LargeRings } from './LargeRings';
 import { lastCard, medicationCard, wideCards } from './periodCards';
-import type { Period, PillarCard } from './periodCards';
+import type { ProgressPeriod, PillarCard } from './periodCards';
 import { HalfCard, WideCard } from './PillarCards';
 
 interface PeriodViewProps {
   summary: DaySummary;
-  period: Period;
+  period: ProgressPeriod;
   /** Whether the participant is measured by calories burned in place of steps. */
   activity: boolean;
   showsCoachMark: boolean;

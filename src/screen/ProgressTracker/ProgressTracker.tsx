@@ -18,7 +18,7 @@ import { captureEvent, captureFbEvent, captureFirebaseAnalyticEvent } from '@/se
 import { useAppDispatch, useAppSelector } from '@/store';
 import { progressTrackerCoachMark } from '@/store/actions';
 import { isIndigoEdition, loadGoals } from '@/store/selectors';
-import type { Period } from './periodCards';
+import type { ProgressPeriod } from './periodCards';
 import { periodNames, periods } from './periods';
 import { PeriodView } from './PeriodView';
 
@@ -37,7 +37,7 @@ function Progress() {
   const lifePlanRequests = useAppSelector((state) => state.product.productData?.lifePlanRequests);
   const activity = useAppSelector((state) => isKZTUser(state.product));
   const showsCoachMark = useAppSelector((state) => state.product.progressCoachMark ?? true);
-  const [period, setPeriod] = useState<Period>('DAILY');
+  const [period, setPeriod] = useState<ProgressPeriod>('DAILY');
   const kept = useAppSelector((state) => state.progressTracker[periods[period].kept]);
   const { needLifePlan, popup } = useLifePlanGate();
   const scroll = useRef<ScrollView>(null);

@@ -4,7 +4,7 @@ import { convertMinutesToHours, stepsToCal } from '@/domain/day/daySummary';
 import type { DaySummary } from '@/domain/day/daySummary';
 import { colorSchemes } from '@/components/theme';
 
-export type Period = 'DAILY' | 'WEEKLY' | 'MONTHLY';
+export type ProgressPeriod = 'DAILY' | 'WEEKLY' | 'MONTHLY';
 
 export interface Figure {
   text: string;

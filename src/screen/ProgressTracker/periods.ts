@@ -8,7 +8,7 @@ import {
 } from '@/services/requests/progress';
 import { storeDailyProgressData, storeMonthlyProgressData, storeWeeklyProgressData } from '@/store/actions';
 import { periodKey } from '@/shared/progress/figuresOf';
-import type { Period } from './periodCards';
+import type { ProgressPeriod } from './periodCards';
 
 type Window = readonly [start: number, end: number];
 
@@ -48,4 +48,4 @@ export const periods = {
   },
 } as const;
 
-export const periodNames = Object.keys(periods) as Period[];
+export const periodNames = Object.keys(periods) as ProgressPeriod[];

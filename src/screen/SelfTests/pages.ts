@@ -1,2 +1,2 @@
-export { default as NewDeviceReading } from './NewDeviceReading';
-export { default as DeviceReading } from './DeviceReading';
+export { default as NewDeviceReading } from './SelfTestMenu';
+export { default as DeviceReading } from './TypeReading';

@@ -5,7 +5,7 @@ import { MobileField } from '@/components/fields/MobileField';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { TextField } from '@/components/fields/TextField';
 import { useFirstFault } from '@/components/fields/useFirstFault';
-import type { Fault } from '@/components/fields/useFirstFault';
+import type { FormFault } from '@/components/fields/useFirstFault';
 import { isBlank } from '@/domain/basics/words';
 import { validPinCode } from '@/domain/people/validators';
 import { showToast } from '@/services/notices';
@@ -37,7 +37,7 @@ export function AddressPopup({ visible, orderId, userId, stored, onClose, onSave
   const [line2, setLine2] = useState('');
   const [errorOf, setWrong] = useFirstFault<Field>();
 
-  const firstFault = async (): Promise<Fault<Field> | undefined> => {
+  const firstFault = async (): Promise<FormFault<Field> | undefined> => {
     const pin = await validPinCode(pinCode).catch((fault: string) => fault);
     if (pin) return ['pin', pin];
     if (valid === undefined) return ['mobile', WRONG_NUMBER];

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Place } from '@/assets/pictures/place';
+import { PlacePicture } from '@/assets/pictures/place';
 import { useIsSmallPhone } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
@@ -35,7 +35,7 @@ export function LocationExplainer({ colour, onAnswer, children }: LocationExplai
           textColor={colorSchemes.greyBlack}
         />
       </View>
-      <Place size={small ? 130 : 240} />
+      <PlacePicture size={small ? 130 : 240} />
       <View style={styles.bottom}>
         <View style={styles.answers}>
           <Button label="No thanks" kind="link" colour={colorSchemes.greyBlack} onPress={() => onAnswer(false)} />

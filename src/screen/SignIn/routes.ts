@@ -23,12 +23,12 @@ declare module '@/routes' {
 }
 
 export const signInRoutes: Catalogue = {
-  Auth: () => import('./Auth'),
+  Auth: () => import('./SignInPage'),
   searchlocation: () => import('./SearchLocation'),
   AutoLogin: () => import('./AutoLogin'),
   Register: () => import('./Register'),
-  ValidateUser: () => import('./ValidateUser'),
+  ValidateUser: () => import('./FinishRegistration'),
   ForgotPassword: () => import('./ForgotPassword'),
   NewPassword: () => import('./NewPassword'),
-  Status: () => import('./Status'),
+  Status: () => import('./SignInOutcome'),
 };

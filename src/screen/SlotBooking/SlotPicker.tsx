@@ -12,8 +12,8 @@ import { LongList } from '@/components/lists/LongList';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
-import { DayStrip } from './DayStrip';
-import type { PickerDay } from './DayStrip';
+import { BookingDays } from './BookingDays';
+import type { PickerDay } from './BookingDays';
 
 const markColours = {
   red: [colorSchemes.appButtonTheme, '#b94d5c'],
@@ -133,7 +133,7 @@ export function SlotPicker<Time extends PickerTime>({
             <EmptyState text="Sorry, no slots available" />
           ) : (
             <>
-              <DayStrip days={days} chosen={day} onChoose={onDay} />
+              <BookingDays days={days} chosen={day} onChoose={onDay} />
               {heading('Select a booking time')}
               {note !== undefined && (
                 <CustomText desc={note} p2 regular textColor={colorSchemes.greyBlack} style={styles.note} />

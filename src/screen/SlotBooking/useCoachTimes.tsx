@@ -13,7 +13,7 @@ import { getAvailableSlotsNew } from '@/services/requests/sessions';
 import { store, useAppSelector } from '@/store';
 
 /** The bounds of a search, written without milliseconds. */
-export type Period = (now: Date) => { startDate: string; endDate: string };
+export type SearchPeriod = (now: Date) => { startDate: string; endDate: string };
 
 const MINUTE = 60_000;
 
@@ -21,7 +21,7 @@ interface Search {
   coach: string | undefined;
   /** Whom the coach is to meet, where that isn't the signed-in person. */
   participant?: string;
-  period: Period;
+  period: SearchPeriod;
   screenName: string;
   preferredDay?: string;
 }

@@ -1,4 +1,4 @@
-export { default as FitnessScreen } from './FitnessScreen';
+export { default as FitnessScreen } from './LibraryMenu';
 export { default as VideoLibrary } from './VideoLibrary';
 export { default as VideoSearch } from './VideoSearch';
 export { default as VideoType } from './VideoType';

@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
-import { DailyPlan } from '@/assets/pictures/dailyplan';
+import { DailyPlanPicture } from '@/assets/pictures/dailyplan';
 import type { PictureProps } from '@/assets/pictures/frame';
-import { GoalOverView } from '@/assets/pictures/goalOverView';
-import { Medication } from '@/assets/pictures/medication';
+import { GoalOverViewPicture } from '@/assets/pictures/goalOverView';
+import { MedicationPicture } from '@/assets/pictures/medication';
 import { Progress } from '@/assets/pictures/progress';
-import { SelfTest } from '@/assets/pictures/selftest';
-import { Weight } from '@/assets/pictures/weight';
+import { SelfTestPicture } from '@/assets/pictures/selftest';
+import { WeightPicture } from '@/assets/pictures/weight';
 import { useAppNavigation } from '@/routes';
 import { useAppDispatch } from '@/store';
 import { showNoLifePlanModal as storeFlag } from '@/store/actions';
@@ -16,12 +16,12 @@ import { UnLockButton } from './UnLockButton';
 
 const pictures: Record<string, ComponentType<PictureProps>> = {
   progress: Progress,
-  goalOverView: GoalOverView,
-  dailyPlan: DailyPlan,
-  dailyplan: DailyPlan,
-  medication: Medication,
-  selftest: SelfTest,
-  weight: Weight,
+  goalOverView: GoalOverViewPicture,
+  dailyPlan: DailyPlanPicture,
+  dailyplan: DailyPlanPicture,
+  medication: MedicationPicture,
+  selftest: SelfTestPicture,
+  weight: WeightPicture,
 };
 
 interface NoLifePlanModalProps {

@@ -8,7 +8,7 @@ import type { PictureProps } from '@/assets/pictures/frame';
 import { Injection } from '@/assets/pictures/injection';
 import { Syrup } from '@/assets/pictures/syrup';
 import { Tablet } from '@/assets/pictures/tablet';
-import { WeightReading } from '@/assets/pictures/weightreading';
+import { WeightReadingPicture } from '@/assets/pictures/weightreading';
 import { clockText } from '@/domain/time/clocks';
 import { medicineRow, regimeOf, timeOf } from '@/domain/day/lifePlanDay';
 import type { LifePlanEvent, PlanEntry } from '@/domain/day/lifePlanDay';
@@ -24,7 +24,7 @@ const medicines: Record<string, ComponentType<PictureProps>> = {
 const selfTests: Record<string, ComponentType<PictureProps>> = {
   'blood glucose': BloodGlucoseReading,
   'blood pressure': BloodPressureReading,
-  weight: WeightReading,
+  weight: WeightReadingPicture,
 };
 
 export interface RowBehaviour {

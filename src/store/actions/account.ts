@@ -2,7 +2,7 @@ import { format } from 'date-fns/format';
 import { isValid } from 'date-fns/isValid';
 import { crashReports } from '@/platform/crashReports';
 import { appleSignIn, authenticate, googleSignIn, hasPlayServices } from '@/platform/federatedSignIn';
-import { profileOf } from '@/platform/federatedSignIn/claims';
+import { profileInToken } from '@/platform/federatedSignIn/claims';
 import { captureUserProperties, onUserLogin } from '@/services/analytics';
 import { showConnectionAlert, showFailure } from '@/services/connectionAlert';
 import { getfirebaseToken } from '@/services/device';
@@ -60,7 +60,7 @@ async function signInWithGoogle(dispatch: AppDispatch) {
 async function signInWithApple(dispatch: AppDispatch) {
   try {
     const { identityToken, fullName } = await appleSignIn();
-    const { email } = profileOf(identityToken);
+    const { email } = profileInToken(identityToken);
     if (!email || !(await isAccepted('apple', identityToken))) return;
     const fcmToken = await getfirebaseToken();
     const names = [fullName?.givenName, fullName?.familyName].filter(Boolean);

@@ -42,7 +42,7 @@ export interface NotificationStatus {
   target_id?: string;
 }
 
-export interface HealthConnectBanner {
+export interface HealthConnectTexts {
   enabled?: boolean;
   banners?: Partial<Record<'pre_sync' | 'post_sync', { title?: string; subtitle?: string }>>;
   details?: unknown;
@@ -63,7 +63,7 @@ export interface PlanEventGroup {
   data: object[];
 }
 
-export type DocumentList = 'labReportData' | 'prescriptionData';
+export type DocumentListName = 'labReportData' | 'prescriptionData';
 
 /**
  * What screens share about the person: profile, plan, place, and what one screen leaves for another.
@@ -85,7 +85,7 @@ export interface ProductState {
   dynamicLinkPayload: string;
   remoteSourceList: PartnerSource[];
   sourceConstants: Partial<Record<string, string>>;
-  healthConnectBanner: HealthConnectBanner;
+  healthConnectBanner: HealthConnectTexts;
 
   userLocation: string;
   userLatLongCity: ChosenPlace | '';
@@ -118,7 +118,7 @@ export interface ProductState {
   labReportData: HealthRecord[];
   prescriptionData: HealthRecord[];
   /** The participant whose documents each of the two lists holds. */
-  documentOwners: Partial<Record<DocumentList, string>>;
+  documentOwners: Partial<Record<DocumentListName, string>>;
   AppleLastSync: string | number | null;
   capturedImagesPath: string[];
 
@@ -211,7 +211,7 @@ export const initialProduct: ProductState = {
 
 /** Keeps a list of documents together with whose they are. */
 const ownedList =
-  (field: DocumentList) =>
+  (field: DocumentListName) =>
   (state: ProductState, { value, payload: owner }: StoreAction): ProductState =>
     same(state[field], value) && state.documentOwners[field] === owner
       ? state

@@ -1,0 +1,207 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Broadcast } from '@/assets/pictures/broadcast';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { FormPage } from '@/components/FormPage';
+import { Icon } from '@/components/Icon';
+import { IconButton } from '@/components/IconButton';
+import { PopupCard } from '@/components/popups/PopupCard';
+import { Spinner } from '@/components/Spinner';
+import { TextField } from '@/components/fields/TextField';
+import { colorSchemes } from '@/components/theme';
+import { objectHasValue } from '@/domain/basics/values';
+import { useAppNavigation } from '@/routes';
+import { tellFailure } from '@/services/ask';
+import { sendBroadCastMessage } from '@/services/requests/broadcasts';
+import { FileSheet } from '@/shared/files/FileSheet';
+import { PdfView } from '@/shared/files/PdfView';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { storebroadcastuserslist, storeSelectedBroadcastList } from '@/store/actions';
+import { ChosenList } from './ChosenList';
+import { useAttachment } from './useAttachment';
+
+const NAME_MARK = '<customer name>';
+
+/** Where a coach writes one message to many participants. */
+export default function WriteBroadcast() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { id: navigatorId = '', email = '' } = useAppSelector((state) => state.product.profileDetails);
+  const list = useAppSelector((state) => state.broadCast.savedBroadcastListObj);
+  const [text, setText] = useState('');
+  const [sheetOpen, setSheetOpen] = useState(false);
+  const [confirms, setConfirms] = useState(false);
+  const [sending, setSending] = useState(false);
+  const { attachment, uploading, take, remove } = useAttachment(email);
+
+  const message = text.trim();
+  const isReady = objectHasValue(list) && !uploading && (message !== '' || attachment !== undefined);
+
+  const handleBroadcastMessage = async () => {
+    setSending(true);
+    const answer = await sendBroadCastMessage({
+      id: list.id ?? '',
+      message,
+      attachmentURL: attachment?.url ?? '',
+      attachmentType: attachment?.kind ?? '',
+      navigatorId,
+      title: list.title ?? '',
+    });
+    setSending(false);
+    setConfirms(false);
+    if (!answer.ok) return tellFailure(answer);
+    dispatch(storeSelectedBroadcastList({}));
+    setText('');
+    remove();
+    navigation.navigate('RecentBroadcastList');
+  };
+
+  return (
+    <FormPage
+      title="Broadcast Message"
+      onBack={navigation.goBack}
+      right={
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => navigation.navigate('RecentBroadcastList')}
+          style={styles.recent}
+        >
+          <Icon name="history" colour={colorSchemes.white} />
+          <CustomText desc="Recent" p3 semibold textColor={colorSchemes.white} />
+        </Pressable>
+      }
+      top={
+        <View style={styles.banner}>
+          <Broadcast size={56} />
+          <CustomText
+            desc="Broadcast a message to multiple customers"
+            p1
+            semibold
+            textColor={colorSchemes.white}
+            style={styles.fill}
+          />
+        </View>
+      }
+      footer={
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Broadcast message now"
+          aria-disabled={!isReady}
+          disabled={!isReady}
+          onPress={() => setConfirms(true)}
+          style={!isReady && styles.faded}
+        >
+          <LinearGradient
+            colors={[colorSchemes.appButtonTheme, '#b94d5c', '#d9707e']}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={styles.send}
+          >
+            <CustomText desc="Broadcast message now" h5 bold textColor={colorSchemes.white} />
+            <Icon name="send" size={20} colour={colorSchemes.white} />
+          </LinearGradient>
+        </Pressable>
+      }
+    >
+      <ChosenList
+        list={objectHasValue(list) ? list : undefined}
+        onAdd={() => navigation.navigate('BroadCastList')}
+        onChange={() => {
+          dispatch(storebroadcastuserslist(list));
+          navigation.navigate('EditBroadCastList', { fromHome: true });
+        }}
+      />
+      <TextField
+        label="Message"
+        labelHidden
+        placeholder="Type message"
+        multiline
+        numberOfLines={5}
+        autoCapitalize="none"
+        value={text}
+        onChangeText={setText}
+      />
+      {attachment && (
+        <View style={styles.attachment}>
+          <View style={styles.preview}>
+            {attachment.kind === 'img' ? (
+              <Image source={{ uri: attachment.uri }} accessible={false} style={StyleSheet.absoluteFill} />
+            ) : (
+              <PdfView uri={attachment.uri} preview />
+            )}
+          </View>
+          <CustomText
+            desc={attachment.name}
+            p2
+            regular
+            numberOfLines={1}
+            ellipsizeMode="head"
+            textColor={colorSchemes.greyBlack}
+            style={styles.fill}
+          />
+          {uploading && <Spinner size="small" label="Uploading" />}
+          <IconButton icon="delete-outline" label="Remove the attachment" colour="#c2323f" onPress={remove} />
+        </View>
+      )}
+      <View style={styles.include}>
+        <Button label="Include attachment" kind="link" icon="attachment" onPress={() => setSheetOpen(true)} />
+        <CustomText desc="Max file size 10MB" p3 regular textColor={colorSchemes.buttonBlack} />
+      </View>
+      <View>
+        <CustomText desc="Tips:" p2 bold textColor={colorSchemes.greyBlack} />
+        <CustomText p2 regular textColor={colorSchemes.greyBlack}>
+          For personalized messages, type{' '}
+          <CustomText desc={NAME_MARK} p2 bold textColor={colorSchemes.appButtonTheme} /> to replace with respective
+          customer names in the above message box
+        </CustomText>
+      </View>
+      <FileSheet
+        visible={sheetOpen}
+        picture={{ longestSide: 700 }}
+        onClose={() => setSheetOpen(false)}
+        onChosen={async (file, source) => {
+          const isTaken = await take(file, source);
+          // After a photo that is too large another one can be chosen at once; the camera's page had closed the sheet.
+          setSheetOpen(!isTaken && source !== 'pdf');
+        }}
+      />
+      <PopupCard visible={confirms} onClose={() => !sending && setConfirms(false)}>
+        <CustomText desc="Confirm broadcast message?" h4 bold center textColor={colorSchemes.black} />
+        {sending && <Spinner />}
+        <View style={styles.answers}>
+          <Button label="Yes, broadcast now" onPress={handleBroadcastMessage} />
+          <Button label="Close" kind="outlined" disabled={sending} onPress={() => setConfirms(false)} />
+        </View>
+      </PopupCard>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  recent: { minWidth: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  banner: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 24, paddingBottom: 16 },
+  attachment: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  preview: {
+    width: 45,
+    height: 45,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: colorSchemes.borderGray,
+    borderRadius: 8,
+    backgroundColor: colorSchemes.paleBlue,
+  },
+  include: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
+  send: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    borderRadius: 26,
+  },
+  faded: { opacity: 0.5 },
+  answers: { alignSelf: 'stretch', gap: 12 },
+});

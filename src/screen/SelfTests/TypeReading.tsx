@@ -1,0 +1,215 @@
+import { endOfDay } from 'date-fns/endOfDay';
+import { format } from 'date-fns/format';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AskingPopup } from '@/components/popups/AskingPopup';
+import { Button } from '@/components/Button';
+import { ChoiceField } from '@/components/fields/ChoiceField';
+import { CustomText } from '@/components/CustomText';
+import { DateTimePicker } from '@/components/pickers/DateTimePicker';
+import { FormPage } from '@/components/FormPage';
+import { Icon } from '@/components/Icon';
+import { Spinner } from '@/components/Spinner';
+import { TextField } from '@/components/fields/TextField';
+import { colorSchemes } from '@/components/theme';
+import { glucoseTestTypes, selfTestNamed } from '@/domain/readings/selfTests';
+import type { SelfTestName } from '@/domain/readings/selfTests';
+import { showWeightGoalPopup } from '@/domain/weight/weightGoalTexts';
+import { nfcSupported } from '@/platform/nfc';
+import { useAppNavigation, useRouteParameters } from '@/routes';
+import { captureEvent } from '@/services/analytics';
+import { tellFailure } from '@/services/ask';
+import { showAlert } from '@/services/notices';
+import { useAppSelector } from '@/store';
+import { isOnDefaultPlan, loadGoals } from '@/store/selectors';
+import { WeightGoalPopup } from '@/shared/weight/WeightGoalPopup';
+import { useReadingForm } from './useReadingForm';
+
+/** What is recorded of a tap on "Submit" and on "Confirm"; single values share the weight's first one. */
+const events: Partial<Record<SelfTestName, [submitted: string, confirmed: string]>> = {
+  'blood glucose': ['DeviceReading_Manual_Blood_Sugar_Submitted', 'SelfTest_BG_submited'],
+  'blood pressure': ['DeviceReading_Manual_Blood_Pressure_Submitted', 'SelfTest_BP_submited'],
+  weight: ['DeviceReading_Manual_Weight_Submitted', 'SelfTest_WEIGHT_submited'],
+};
+const SINGLE_VALUE_SUBMITTED = 'DeviceReading_Manual_Weight_Submitted';
+
+/** Takes one reading that a person types in. */
+export default function TypeReading() {
+  const navigation = useAppNavigation();
+  const parameters = useRouteParameters('DeviceReading');
+  const test = selfTestNamed(parameters.testName);
+  const user = useAppSelector((state) => state.auth.user);
+  const firstName = useAppSelector((state) => state.product.profileDetails.firstName);
+  const plan = useAppSelector((state) => state.product.productData.lifePlanRequests);
+  const withoutOwnPlan = useAppSelector(isOnDefaultPlan);
+  const form = useReadingForm(test, parameters.testType ?? undefined);
+  const { inPounds, time, remark } = form;
+  const [open, setOpen] = useState<'time' | 'confirmation'>();
+  const [cheer, setCheer] = useState<{ text: string; date: Date }>();
+  const [isNfcSupported, setNfcSupported] = useState(false);
+
+  const landed = useEffectEvent(() => captureEvent(`${test.name}Screen_Landed`, user));
+  useEffect(() => {
+    landed();
+    nfcSupported().then(setNfcSupported, () => undefined);
+  }, []);
+
+  const submit = () => {
+    captureEvent(events[test.name]?.[0] ?? SINGLE_VALUE_SUBMITTED);
+    if (form.check()) setOpen('confirmation');
+  };
+
+  const openGoals = (date: Date) =>
+    navigation.navigate('GoalOverView', { screenName: 'DeviceReading', testName: test.name, isNfcSupported, date });
+
+  const send = async () => {
+    const weight = Number(form.fields[0]?.text);
+    const answer = await form.send();
+    if (!answer.ok) return tellFailure(answer);
+    if (!navigation.isFocused()) return;
+    if (test.name !== 'weight') return openGoals(time);
+    const text = showWeightGoalPopup(firstName ?? '', loadGoals(plan).WeightGoal, weight, inPounds ? 'lbs' : 'kg');
+    setCheer({ text, date: time });
+  };
+  const confirm = async () => {
+    const event = events[test.name]?.[1];
+    if (event) captureEvent(event, user);
+    // The popup closes at once: whoever confirms again means another reading.
+    void send();
+  };
+
+  const chooseTime = (chosen: Date) => {
+    setOpen(undefined);
+    if (chosen > new Date()) showAlert('You cannot submit for future time');
+    else form.setTime(chosen);
+  };
+
+  const leaveCheer = (next: () => void) => {
+    setCheer(undefined);
+    next();
+  };
+
+  return (
+    <FormPage title={test.title} subtitle={`Please enter your ${test.asksFor}`} onBack={navigation.goBack}>
+      <View style={[styles.form, withoutOwnPlan && styles.faded]}>
+        {form.needsType && (
+          <ChoiceField
+            label="Test type"
+            placeholder="Select your test type"
+            choices={glucoseTestTypes}
+            chosen={glucoseTestTypes.find(({ value }) => value === form.testType)?.value}
+            onChoose={form.chooseType}
+            error={form.lacksType ? 'Please select test type' : undefined}
+          />
+        )}
+        {form.fields.map(({ name, label = test.title, placeholder, text, error }) => (
+          <TextField
+            key={name}
+            label={label}
+            placeholder={test.name === 'weight' && inPounds ? 'Enter Weight in lbs' : placeholder}
+            keyboard="numeric"
+            value={text}
+            onChangeText={(changed) => form.type(name, changed)}
+            error={error}
+          />
+        ))}
+        <View style={styles.row}>
+          <CustomText desc="Time of the test" p2 semibold textColor={colorSchemes.greyBlack} />
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`Time of the test, ${format(time, 'dd MMM hh:mm a')}`}
+            onPress={() => setOpen('time')}
+            style={styles.time}
+          >
+            <Icon name="clock-outline" size={20} colour={colorSchemes.appThemeblue} />
+            <CustomText desc={format(time, 'dd MMM hh:mm a')} h5 semibold textColor={colorSchemes.appThemeblue} />
+          </Pressable>
+        </View>
+        {remark === undefined ? (
+          <Button
+            label="Add Remarks"
+            kind="link"
+            icon="pencil-outline"
+            onPress={() => form.setRemark('')}
+            style={styles.remark}
+          />
+        ) : (
+          <TextField
+            label="Remarks"
+            placeholder="Type Remarks"
+            multiline
+            numberOfLines={5}
+            value={remark}
+            onChangeText={form.setRemark}
+          />
+        )}
+        <View style={styles.row}>
+          <Button
+            label="Cancel"
+            kind="outlined"
+            colour={colorSchemes.greyBlack}
+            disabled={withoutOwnPlan}
+            onPress={navigation.goBack}
+            style={styles.button}
+          />
+          <Button
+            label="Submit"
+            submits
+            disabled={withoutOwnPlan}
+            onPress={submit}
+            style={[styles.button, !form.isReadable && styles.half]}
+          />
+        </View>
+        <View aria-live="polite" style={styles.sending}>
+          {form.isSending && (
+            <>
+              <Spinner size="small" />
+              <CustomText desc="Sending your reading ..." p2 regular textColor={colorSchemes.greyBlack} />
+            </>
+          )}
+        </View>
+      </View>
+      {open === 'time' && (
+        <DateTimePicker
+          title="Pick a time"
+          value={time}
+          latest={endOfDay(new Date())}
+          onConfirm={chooseTime}
+          onCancel={() => setOpen(undefined)}
+        />
+      )}
+      {open === 'confirmation' && (
+        <AskingPopup
+          question="Please confirm your submission"
+          working=" "
+          onYes={confirm}
+          onClose={() => setOpen(undefined)}
+        />
+      )}
+      <WeightGoalPopup
+        text={cheer?.text}
+        onClose={() => leaveCheer(() => openGoals(cheer?.date ?? time))}
+        onTalk={() => leaveCheer(() => navigation.resetTo('Life', { screen: 'ChatScreen' }))}
+      />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 20 },
+  faded: { opacity: 0.2 },
+  half: { opacity: 0.5 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  time: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 14,
+    borderRadius: 22,
+    backgroundColor: colorSchemes.iceBlue,
+  },
+  remark: { alignSelf: 'flex-start', paddingHorizontal: 0 },
+  button: { flex: 1, paddingHorizontal: 8 },
+  sending: { minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+});

@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Button } from '@/components/Button';
+import { CustomText } from '@/components/CustomText';
+import { colorSchemes } from '@/components/theme';
+import { useAppNavigation } from '@/routes';
+import { captureEvent } from '@/services/analytics';
+import { FederatedSignIn } from './FederatedSignIn';
+import { MobileSignIn } from './MobileSignIn';
+import { NewPasswordLink } from './NewPasswordLink';
+import { StartPage } from './StartPage';
+
+/** Where a visitor signs in. The shell replaces it as soon as somebody is signed in. */
+export default function SignInPage() {
+  const navigation = useAppNavigation();
+
+  useEffect(() => {
+    captureEvent('Auth_Login_Screen_Landed');
+  }, []);
+
+  return (
+    <StartPage
+      heading="Sign in"
+      colour={colorSchemes.appThemeblue}
+      onBack={navigation.canGoBack() ? navigation.goBack : undefined}
+    >
+      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.page}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+        >
+          <MobileSignIn />
+          <View style={styles.divider}>
+            <View style={styles.line} />
+            <CustomText desc="or" p2 regular textColor={colorSchemes.warmGrey} />
+            <View style={styles.line} />
+          </View>
+          <FederatedSignIn />
+          <View>
+            <View style={styles.newcomer}>
+              <CustomText desc="New here?" p1 regular textColor={colorSchemes.greyBlack} />
+              <Button label="Create an account" kind="link" onPress={() => navigation.navigate('Register')} />
+            </View>
+            <NewPasswordLink colour={colorSchemes.greyBlack} />
+          </View>
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </StartPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 20, paddingHorizontal: 24, paddingTop: 28, paddingBottom: 24 },
+  divider: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  line: { flex: 1, height: 1, backgroundColor: colorSchemes.lightGray },
+  newcomer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
+});
