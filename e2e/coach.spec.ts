@@ -334,13 +334,7 @@ test('a message goes to the list that was chosen last, with the file that was pi
   await expect(page.getByText('List saved successfully').last()).toBeVisible();
   await expect(page.getByText('Walkers').filter({ visible: true })).toBeVisible();
 
-  await press(page, 'Include attachment', 'Open camera');
-  // The camera takes a moment, and a tap before does nothing.
-  await expect(async () => {
-    await button(page, 'Take photo').click({ timeout: 1000 });
-    await expect(button(page, 'Use photo')).toBeVisible({ timeout: 1000 });
-  }).toPass();
-  await press(page, 'Use photo');
+  await press(page, 'Include attachment', 'Open camera', 'Take photo', 'Use photo');
   await expect(page.getByText(/^\d+\.jpg$/)).toBeVisible();
   const send = button(page, 'Broadcast message now');
   await expect(send).toBeEnabled();

@@ -11,9 +11,25 @@ import { colorSchemes } from '@/components/theme';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { Photo } from './routes';
 
-function Control({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => unknown }) {
+/** A browser calls the camera ready a moment before it sees anything. */
+const [TRIES, PAUSE] = [30, 100];
+
+interface ControlProps {
+  icon: IconName;
+  label: string;
+  onPress: () => unknown;
+  disabled?: boolean;
+}
+
+function Control({ icon, label, onPress, disabled }: ControlProps) {
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.control}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.control, disabled && styles.disabled]}
+    >
       <Icon name={icon} size={50} colour={colorSchemes.white} />
     </Pressable>
   );
@@ -47,14 +63,17 @@ export default function CustomCamera() {
     onImageTaken?.(result);
     navigation.goBack();
   };
-  const [takePicture] = useSingleRun(async () => {
-    if (!ready) return;
+  const takePicture = async (tries = TRIES): Promise<void> => {
     try {
       setPhoto((await camera.current?.takePictureAsync({ quality: 0.9, base64: false, imageType: 'jpg' })) ?? null);
-    } catch {
-      // The camera stays open for another try.
+    } catch (error) {
+      // Else the camera stays open for another try.
+      if ((error as { code?: string }).code !== 'ERR_CAMERA_NOT_READY' || tries === 0) return;
+      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+      return takePicture(tries - 1);
     }
-  });
+  };
+  const [take] = useSingleRun(takePicture);
 
   if (photo) {
     return (
@@ -103,7 +122,7 @@ export default function CustomCamera() {
           label="Switch camera"
           onPress={() => setFacing(facing === 'back' ? 'front' : 'back')}
         />
-        <Control icon="camera-iris" label="Take photo" onPress={takePicture} />
+        <Control icon="camera-iris" label="Take photo" disabled={!ready} onPress={take} />
         <Control icon="close" label="Close camera" onPress={() => leaveWith(null)} />
       </View>
     </View>
@@ -116,5 +135,6 @@ const styles = StyleSheet.create({
   refused: { flex: 1, justifyContent: 'center', padding: 40 },
   row: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', padding: 16 },
   bottom: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingBottom: 28 },
+  disabled: { opacity: 0.4 },
   control: { minWidth: 56, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
 });
