@@ -237,6 +237,7 @@ test('a message is answered by a swipe, and a tap on the answer leads back to it
   await expect(page.getByText('Copied to clipboard!')).toBeVisible();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('https://www.tavo.example/site/walks');
   expect(context.pages()).toHaveLength(1);
+  await say(page, 'One moment.');
   await push(page, 'You can read more at', 90);
   await expect(page.getByRole('button', { name: "Don't reply" })).toBeVisible();
   await say(page, 'Thank you for the link.');

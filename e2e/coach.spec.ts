@@ -190,13 +190,21 @@ test('the health navigator shows, plans and logs for the chosen participant alon
   await hers.waits();
   // The next one doesn't wait for her, nor does what comes late show under the next name.
   await choose('Asha');
-  await press(page, 'Get Lifeplan');
+  const assessed = page.waitForRequest(/participant\/assessment/);
+  await press(page, 'Get Assessment Data');
+  await expect(page.getByText('Asha Raman Assessment')).toBeVisible();
+  expect((await assessed).postDataJSON()).toMatchObject({ email: 'asha@tavo.example', weight: 72 });
+  await press(page, 'Back', 'Get Lifeplan');
   await expect(page.getByRole('heading', { name: /^Asha Raman lifeplan for \w+day$/ })).toBeVisible();
   await hers.release();
   await page.waitForTimeout(500);
   await expect(page.getByText(/Neuropathy\s+Retinopathy/)).toBeVisible();
   await expect(page.getByText('1600 kcal')).toBeVisible();
 
+  await press(page, 'Choose date');
+  await page.getByRole('button', { name: /^Saturday/, disabled: false }).click();
+  await press(page, 'Confirm');
+  await expect(page.getByRole('heading', { name: 'Asha Raman lifeplan for Saturday' })).toBeVisible();
   await press(page, /Lunch$/);
   await expect(page.getByRole('heading', { name: 'Add Food Items' }).locator('..')).toContainText('Asha Raman');
   await page.getByRole('checkbox').filter({ visible: true }).first().click();
@@ -204,19 +212,16 @@ test('the health navigator shows, plans and logs for the chosen participant alon
   await expect.poll(() => logged.filter((body) => body.includes('dietObjectId')).length).toBe(1);
   expect(logged.join()).toContain('participant-asha');
   expect(logged.join()).not.toMatch(/coach-meera|participant-devi/);
+  const [time] = /(?<="dietTime":")[^"]+/.exec(logged.join()) ?? [];
+  const clock = { weekday: 'long', timeZone: 'Asia/Kolkata' } as const;
+  expect(new Date(String(time)).toLocaleDateString('en', clock)).toBe('Saturday');
   await press(page, 'Awesome!');
   const tracker = page.getByRole('heading', { name: 'My Food Tracker' }).locator('..');
   await expect(tracker).toContainText('Asha Raman');
   await press(page, 'Back');
 
-  await press(page, 'Choose date');
-  await page.getByRole('button', { name: /^Saturday/, disabled: false }).click();
-  await press(page, 'Confirm');
-  await expect(page.getByRole('heading', { name: 'Asha Raman lifeplan for Saturday' })).toBeVisible();
   await press(page, /Yoga$/);
   await expect(page.getByRole('heading', { name: 'Exercise', exact: true }).locator('..')).toContainText('Asha Raman');
-  await press(page, 'Back', 'Get Assessment Data');
-  await expect(page.getByText('Asha Raman Assessment')).toBeVisible();
   await press(page, 'Back', 'Chat');
   await expect(page.getByText(/You can read more/)).toBeVisible();
 });
@@ -242,9 +247,8 @@ test('a leave takes times away, and gives them back', async ({ page, server, bro
   await expect(page.getByText('No Records')).toBeVisible();
   await press(page, 'Add New', 'Update Leave');
   await expect(page.getByText(/^The leave must end after it begins/)).toBeVisible();
-  await press(page, /^To :/);
-  await press(page, 'Next day', 'Next day', 'Next day');
-  await press(page, 'Confirm');
+  await press(page, /^From :/, 'Next day', 'Confirm', /^To :/, 'Next day', 'Next day', 'Confirm');
+  const start = (await button(page, /^From :/).innerText()).trim();
   await page.getByRole('textbox', { name: 'Reason' }).fill('Family');
   await server.fault({ path: '/subscription_v2/block', method: 'POST', status: 500 });
   await press(page, 'Update Leave');
@@ -252,6 +256,7 @@ test('a leave takes times away, and gives them back', async ({ page, server, bro
   await expect(page.getByRole('textbox', { name: 'Reason' })).toHaveValue('Family');
   await press(page, 'Update Leave');
   await expect(page.getByText('Family', { exact: true })).toBeVisible();
+  await expect(page.getByText(`${start} - `)).toBeVisible();
   expect(await free()).toBeLessThan(before);
   await press(page, /^Delete the leave/, 'Yes');
   await expect(page.getByText('No Records')).toBeVisible();
@@ -325,6 +330,13 @@ test('a message goes to the list that was chosen last, with the file that was pi
   await page.getByRole('textbox', { name: 'Search' }).fill('devi');
   await page.getByRole('checkbox', { name: /^Devi/ }).click();
   await press(page, 'Clear', 'Save List', /^Add users without list/);
+  const plan = async (name: string) => {
+    await page.getByRole('combobox', { name: /^Select a plan/ }).click();
+    await page.getByRole('radio', { name }).click();
+  };
+  await plan('Monthly care plan');
+  await expect(page.getByRole('checkbox').filter({ visible: true })).toHaveCount(1);
+  await plan('Any');
   await page.getByRole('checkbox', { name: /^Kiran/ }).click();
   const save = await hold(page, /saveBroadcastList/, 'POST');
   await press(page, 'Done');
