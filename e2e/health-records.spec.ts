@@ -82,11 +82,7 @@ test('a photo is taken and uploaded', async ({ page, server }) => {
   await openedBy(page, 'report');
   await button(page, 'Upload Reports').click();
   await button(page, 'Open camera').click();
-  // The camera takes a moment, and a tap before does nothing.
-  await expect(async () => {
-    await button(page, 'Take photo').click({ timeout: 1000 });
-    await expect(button(page, 'Use photo')).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await button(page, 'Take photo').click();
   await button(page, 'Use photo').click();
   await button(page, 'Confirm').click();
   await expect(page.getByText('Document uploaded successfully')).toBeVisible();
