@@ -4,7 +4,8 @@ test('a step challenge, from joining to the ranking of one that runs', async ({ 
   await signIn(page, server, people.asha);
   await button(page, 'Details').first().click();
   await page.getByRole('link', { name: 'Daily targets' }).first().click();
-  await expect(page.getByText('8,000', { exact: true }).first()).toBeVisible();
+  // Each of its thirty days has a target, the last one too.
+  await expect(page.getByText('8,000', { exact: true })).toHaveCount(30);
   await button(page, 'Got it').press('Enter');
   await button(page, 'Join the challenge').click();
   await expect(page.getByText('Congratulations!')).toBeVisible();
