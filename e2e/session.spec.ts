@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { expect, people, signIn, signInHere, test } from './harness';
 import { openedBy } from './openedBy';
 
@@ -57,34 +58,22 @@ test('whoever signs in next finds nothing of what the person before was in the m
   for (const text of shown) expect(text).not.toMatch(/Asha|Raman|^77$/m);
 });
 
-test.describe('with requests that are held back', () => {
-  // The browser stops now and then while a walk holds its requests.
-  test.describe.configure({ retries: 3, timeout: 30_000 });
+test('a refusal that the earlier person waited for signs nobody out', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await page.getByRole('tab', { name: 'Progress' }).click();
+  await page.getByRole('button', { name: 'Got it' }).click();
+  const held = new Promise<Route>((resolve) => void page.route('**/data_capture_v2/**', resolve, { times: 1 }));
+  await page.getByRole('tab', { name: 'Present Week to Date' }).click();
+  const late = await held;
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Logout' }).click();
 
-  test('a refusal that the earlier person waited for signs nobody out', async ({ page, server }) => {
-    await signIn(page, server, people.asha);
-    await expect(page.getByText('Welcome, Asha!')).toBeVisible();
-    let refuse = () => {};
-    const signedInNext = new Promise<void>((resolve) => (refuse = resolve));
-    const answered: string[] = [];
-    await page.route('**/data_capture_v2/**', async (route) => {
-      await signedInNext;
-      await route.fulfill({ status: 401, body: 'Your session has ended.' }).catch(() => undefined);
-      answered.push(route.request().url());
-    });
-    await page.getByRole('tab', { name: 'Progress' }).click();
-    await page.getByRole('tab', { name: 'Profile' }).click();
-    await page.getByRole('button', { name: 'Logout' }).click();
-    await page.unroute('**/data_capture_v2/**');
-
-    await signIn(page, server, people.withoutPlan);
-    await expect(page.getByText('Welcome, Kiran!')).toBeVisible();
-    refuse();
-    await expect.poll(() => answered.length).toBeGreaterThan(0);
-    await page.waitForTimeout(1000);
-    await expect(page.getByText('You have been signed out')).toBeHidden();
-    await expect(page.getByText('Welcome, Kiran!')).toBeVisible();
-  });
+  await signInHere(page, server, people.withoutPlan);
+  await expect(page.getByText('Welcome, Kiran!')).toBeVisible();
+  await late.fulfill({ status: 401, body: 'Your session has ended.' });
+  await page.waitForTimeout(1000);
+  await expect(page.getByText('You have been signed out')).toBeHidden();
+  await expect(page.getByText('Welcome, Kiran!')).toBeVisible();
 });
 
 test('a session that the server no longer knows ends with a word', async ({ page, server }) => {
