@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { onBack } from '@/platform/backButton';
 import { useAppNavigation } from '@/routes';
 
@@ -9,5 +9,6 @@ import { useAppNavigation } from '@/routes';
 export function useBack(decide: () => boolean | void) {
   const navigation = useAppNavigation();
   const press = useEffectEvent(() => navigation.isFocused() && decide() !== false);
-  useEffect(() => onBack(() => press()), []);
+  // Before the page is seen: whoever presses at once must not leave it.
+  useLayoutEffect(() => onBack(() => press()), []);
 }
