@@ -385,7 +385,7 @@ test('the next coach on the same phone finds nothing of the one before', async (
   await server.fault({ path: '/microservice_v3/profile/', status: 401, times: 2 });
   await press(page, 'Get Assessment Data');
   await expect(page.getByText('Your session has ended. Please sign in again.')).toBeVisible();
-  await page.keyboard.press('Enter');
+  await press(page, 'OK');
 
   await signIn(page, server, '9000000101');
   await expect(page.getByText('Welcome, Anita Joseph')).toBeVisible();

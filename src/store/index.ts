@@ -57,5 +57,7 @@ onSessionExpired(async () => {
     if (own.ok || ![401, 403].includes(own.status ?? 0)) return false;
   }
   void store.dispatch(signOutAction);
+  // Whoever closes the app at this word leaves nothing of themselves behind.
+  void persistor.flush();
   showAlert('You have been signed out', 'Your session has ended. Please sign in again.');
 });

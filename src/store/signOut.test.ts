@@ -6,7 +6,7 @@ import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { currentNotices, showAlert } from '@/services/notices';
 import { getHealthCoachDetails } from '@/services/requests/careTeam';
-import { store } from '.';
+import { persistor, store } from '.';
 import {
   addProfileDetails,
   emailLogin,
@@ -96,10 +96,13 @@ test('a reply that is still being read at the sign-out is dropped too', async ()
 });
 
 test('a session that the server no longer accepts ends with a word about it', async () => {
+  await persistor.flush();
   fetched.mockImplementation(async () => new Response('', { status: 401 }));
   await Promise.all([getHealthCoachDetails('asha'), getHealthCoachDetails('asha')]);
   expect(store.getState().auth.loggedInStatus).toBe('signedOut');
   expect(currentNotices()).toHaveLength(1);
+  // The app may be closed at this word.
+  expect(await storage.getItem('root')).not.toMatch(/asha/i);
 });
 
 test.each([
