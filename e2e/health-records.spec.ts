@@ -93,7 +93,8 @@ test('a report is confirmed once the server has agreed', async ({ page, server }
   await openedBy(page, 'myreports');
   const email = page.getByRole('textbox', { name: 'Email ID' });
   await email.fill('asha@tavo');
-  await button(page, 'Send Report').click();
+  // Pressed before the check of the address has closed the button or after, it sends nothing.
+  await button(page, 'Send Report').dispatchEvent('click');
   await expect(page.getByText('Invalid email address')).toBeVisible();
   await email.fill('Asha@tavo.example');
   await server.fault({ path: '/reporting/report/generate' });

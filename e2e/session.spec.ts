@@ -30,12 +30,19 @@ test('nothing of the earlier person is left for the next one', async ({ page, se
 
 test('whoever signs in next finds nothing of what the person before was in the middle of', async ({ page, server }) => {
   test.slow();
-  const pages = ['healthcoachchatdetail', 'addmedications', 'goaloverview-health', 'report', 'selftest'];
+  /** What stands on a page once it is loaded, by the kind of message that opens it. */
+  const pages = {
+    healthcoachchatdetail: /double the dal|^No messages yet/,
+    addmedications: 'Search for your medicine',
+    'goaloverview-health': /^Latest: /,
+    report: 'View Records',
+    selftest: 'Please enter your Weight',
+  };
   const shown: string[] = [];
   const look = async () => {
-    for (const kind of pages) {
+    for (const [kind, words] of Object.entries(pages)) {
       await openedBy(page, kind, 'weight');
-      await page.waitForTimeout(1000);
+      await expect(page.getByText(words).filter({ visible: true })).toBeVisible();
       const typed = await page
         .locator('input, textarea')
         .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value));
@@ -46,7 +53,7 @@ test('whoever signs in next finds nothing of what the person before was in the m
   };
   await signIn(page, server, people.asha);
   await look();
-  expect(shown.join('\n')).toMatch(/Asha/);
+  expect(shown.join('\n')).toMatch(/double the dal/);
   await page.context().clearCookies();
   await server.push({ notification: { title: 'Meera', body: 'Asha, your results are here' } });
   await page.getByRole('alertdialog', { name: 'You have been signed out' }).getByRole('button', { name: 'OK' }).click();
@@ -55,7 +62,7 @@ test('whoever signs in next finds nothing of what the person before was in the m
   await expect(page.getByText('Welcome, Kavya!')).toBeVisible();
   shown.length = 0;
   await look();
-  for (const text of shown) expect(text).not.toMatch(/Asha|Raman|^77$/m);
+  for (const text of shown) expect(text).not.toMatch(/Asha|Raman|double the dal|^77$/m);
 });
 
 test('a refusal that the earlier person waited for signs nobody out', async ({ page, server }) => {
