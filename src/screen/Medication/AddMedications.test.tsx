@@ -43,6 +43,9 @@ it('sends nothing when an answer is corrected after "Yes" to another medicine', 
   await press('Change 2,5 mg');
   await press('Next');
   expect(changes()).toEqual([]);
+  // There is no other medicine after all: the first one isn't lost.
+  await answer('radio', 'Yes');
+  await press('Back');
   await answer('radio', 'No');
   await screen.findByText('Medications added successfully');
   expect(changes()).toMatchObject([

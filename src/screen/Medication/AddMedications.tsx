@@ -13,6 +13,7 @@ import { colorSchemes } from '@/components/theme';
 import { isAnswered, reminderTimes, slots, toldPercent, units, weekdays } from '@/domain/day/medicineAnswers';
 import type { MedicineAnswers, MedicineQuestion, ReminderTime } from '@/domain/day/medicineAnswers';
 import { toggled } from '@/domain/basics/toggled';
+import { useBack } from '@/components/useBack';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { ParticipantName } from '@/shared/participant/ParticipantName';
@@ -65,6 +66,7 @@ export default function AddMedications() {
   const scroll = useRef<ScrollView>(null);
 
   useEffect(() => captureEvent('Add_Medications_screen_landed'), []);
+  useBack(questions.stepBack);
 
   const input = () => {
     switch (current) {
@@ -170,7 +172,9 @@ export default function AddMedications() {
       title="Medication"
       subtitle="Please enter details about your medicines"
       below={<ParticipantName />}
-      onBack={navigation.goBack}
+      onBack={() => {
+        if (!questions.stepBack()) navigation.goBack();
+      }}
     />
   );
   if (!questions.ready) {

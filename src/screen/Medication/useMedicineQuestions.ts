@@ -117,6 +117,17 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
     setCurrent(question);
   };
 
+  /** Back from a medicine that is only begun to the one before, which isn't sent yet. False where there is none. */
+  const stepBack = () => {
+    const before = collected.at(-1);
+    if (!before || current === 'AddAnother') return false;
+    setCollected(collected.slice(0, -1));
+    setAnswers({ ...before, another: undefined });
+    setCurrent('AddAnother');
+    setChanging(false);
+    return true;
+  };
+
   const type = (text: string) => {
     setTyped(text);
     change({ drugName: '', drugForm: '' });
@@ -138,6 +149,7 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
     typed,
     type,
     next,
+    stepBack,
     reopen,
     message,
     closeMessage: () => setMessage(undefined),
