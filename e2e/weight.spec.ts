@@ -156,6 +156,8 @@ test('a history that can not be had is not called empty', async ({ page, server 
   const weight = /[\d.]+ kg$/.exec((await second.getAttribute('aria-label')) ?? '')?.[0];
   await second.click();
   await expect(button(page, `Weight ${weight}`)).toBeVisible();
+  await press('See Graph')(page);
+  await expect(page.getByLabel(new RegExp(`^Weight, .* latest ${weight}`))).toBeVisible();
 });
 
 test('a coach reads one history after the other', async ({ page, server }) => {

@@ -9,6 +9,7 @@ import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
 import { toTenth } from '@/domain/basics/numbers';
 import { goalFigures } from '@/domain/day/planGoals';
+import { instantOf } from '@/domain/time/dateWindows';
 import { timeText } from '@/domain/time/timeText';
 import { roundWeightTotLB } from '@/domain/basics/units';
 import { ATTENTION, findColorAndCategoryOfWeight, weighingFigures } from '@/domain/weight/weighingFigures';
@@ -128,6 +129,7 @@ function Weighed({ weightData }: { weightData: WeightData }) {
             navigation.push('GoalOverView', {
               screenName: 'Details',
               testName: 'weight',
+              date: new Date(instantOf(time) || Date.now()),
               ...(coach && { patientLifePlanRequests: regimes }),
             })
           }
