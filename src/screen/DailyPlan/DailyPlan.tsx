@@ -78,6 +78,7 @@ export default function DailyPlan() {
         <View style={styles.heading}>
           <CustomText accessibilityRole="header" desc={otherView[mode]} h4 bold textColor={colorSchemes.black} />
           <Pressable
+            nativeID={mode}
             accessibilityRole="button"
             accessibilityLabel={`Show the ${mode.toLowerCase()}`}
             onPress={() => setMode(otherView[mode])}
