@@ -62,7 +62,8 @@ test('a newcomer sets her tracker up; what is refused leads nowhere and loses no
   await button(page, 'Next').click();
   await expect(page.getByText('Day 1', { exact: true })).toBeVisible();
   await expect(page.getByText('Current cycle length: 30 days')).toBeVisible();
-  await button(page, 'Home').click();
+  // The finished questions don't lie beneath.
+  await page.goBack();
   await expect(button(page, 'Track your period')).toBeVisible();
   await expect(day(page, 0)).toHaveAccessibleName(/period day, today/);
 });

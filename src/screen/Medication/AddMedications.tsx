@@ -236,7 +236,7 @@ export default function AddMedications() {
             label="Okay"
             onPress={() => {
               questions.closeMessage();
-              if (message?.done) navigation.navigate('MedicationScreen', { screenName: '' });
+              if (message?.done) navigation.finishAt('MedicationScreen', { screenName: '' });
             }}
           />
         )}

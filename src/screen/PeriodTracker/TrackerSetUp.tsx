@@ -11,6 +11,7 @@ import { instantOf } from '@/domain/time/dateWindows';
 import { LONGEST_PERIOD } from '@/domain/cycle/cycleMarking';
 import { populateGeneralData, symptomsData } from '@/domain/cycle/symptoms';
 import { toggled } from '@/domain/basics/toggled';
+import { useIsSmallPhone } from '@/components/appWindow';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
@@ -59,6 +60,7 @@ export function TrackerSetUp() {
   const navigation = useAppNavigation();
   const participantId = useAppSelector((state) => state.product.profileDetails.id) ?? '';
   const today = useToday();
+  const isSmallPhone = useIsSmallPhone();
   const [place, setPlace] = useState(0);
   const [start, setStart] = useState<string>();
   const [cycleLength, setCycleLength] = useState(USUAL_CYCLE);
@@ -84,7 +86,7 @@ export function TrackerSetUp() {
       medicines: [...medicines],
     });
     if (!answer.ok) tellFailure(answer);
-    else if (navigation.isFocused()) navigation.navigate('PeriodTrackerDisplay');
+    else if (navigation.isFocused()) navigation.finishAt('PeriodTrackerDisplay');
   };
 
   const next: Record<StepName, () => unknown> = {
@@ -180,9 +182,12 @@ export function TrackerSetUp() {
         }
       >
         <View style={styles.head}>
-          <View style={styles.picture}>
-            <CustomImage source={step.image} size={40} />
-          </View>
+          {/* Its room is what the latest weeks of the calendar need. */}
+          {!isSmallPhone && (
+            <View style={styles.picture}>
+              <CustomImage source={step.image} size={40} />
+            </View>
+          )}
           <CustomText accessibilityRole="header" desc={step.question} h4 bold center textColor={Colors.black} />
           {step.hint && <CustomText desc={step.hint} p2 regular center textColor={Colors.shutleGray} />}
         </View>
