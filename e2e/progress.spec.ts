@@ -32,6 +32,9 @@ test('what is saved in the evening is there the next time', async ({ page, serve
   await button(page, 'Update Health Summary').click();
 
   await page.getByText('Log your daily step count.').click();
+  await page.getByRole('textbox', { name: 'Steps' }).fill('654300');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Please check your steps')).toBeVisible();
   await page.getByRole('textbox', { name: 'Steps' }).fill('6543');
   await server.fault({ path: '/microservice_v3/v2/endofdaystatus', status: 500 });
   await button(page, 'Save').click();

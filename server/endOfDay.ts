@@ -3,7 +3,11 @@ import type { DayMark } from '@/domain/day/dayMarks';
 import { instantOf } from '@/domain/time/dateWindows';
 import { dateIn, markInstant } from './days';
 import type { Person } from './people';
+import { Refusal } from './refusal';
 import { keepInOrder } from './timeline';
+
+/** What lies beyond is a slip of the keyboard. */
+const MOST_STEPS = 200_000;
 
 /** Replaces the entries that the newer ones speak of, and drops none of the others. */
 function merged<Entry>(before: readonly Entry[], newer: readonly Entry[], keyOf: (entry: Entry) => string): Entry[] {
@@ -37,6 +41,7 @@ export function saveDay({ history }: Person, record: Partial<EndOfDayRecord>, zo
     case 'steps': {
       const stepsTaken = Number(record.stepsTaken);
       if (!(stepsTaken >= 0)) return false;
+      if (stepsTaken > MOST_STEPS) throw new Refusal(400, 'Please check your steps: nobody walks so many in a day.');
       history.steps = history.steps.filter((entry) => entry.src !== 'manual' || dateOf(entry.time) !== dateOf(time));
       keepInOrder(history.steps, { time, stepsTaken, src: 'manual' });
       return true;

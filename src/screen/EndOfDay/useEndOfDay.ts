@@ -16,6 +16,8 @@ import { useAppSelector } from '@/store';
 import { loadGoals } from '@/store/selectors';
 import { useDay } from './useDay';
 
+const REFUSED = 400;
+
 /** What the participant has changed and not yet saved, or saved since the day was loaded. */
 interface Changes {
   bedTime?: Date;
@@ -101,7 +103,7 @@ export function useEndOfDay(first: Date) {
       sendLog(' EOD api err', { error: answer.reason });
       showConnectionAlert();
     } else {
-      showToast('Error uploading Data');
+      showToast(answer.status === REFUSED ? answer.reason : 'Error uploading Data');
     }
     return answer.ok;
   };
