@@ -18,6 +18,7 @@ export default function Welcome() {
   const indigo = useAppSelector(isIndigoEdition);
   const { step1Data, step2Data } = useAppSelector((state) => state.onBoardingReducer);
   const knowsPerson = Boolean(step1Data.name) && step1Data.step1Completed === true;
+  const hasBegun = useAppSelector((state) => Boolean(state.begunAssessments.aboutYou)) || knowsPerson;
   const next = !knowsPerson ? 'Step1' : step2Data.step2Completed ? 'Step3' : 'Step2';
 
   useOnFocus(() => dispatch(resetProgress()));
@@ -34,7 +35,7 @@ export default function Welcome() {
     >
       <CustomText
         accessibilityRole="header"
-        desc={`Let’s ${knowsPerson ? 'resume' : 'begin'} the process of creating your "Life Plan!"`}
+        desc={`Let’s ${hasBegun ? 'resume' : 'begin'} the process of creating your "Life Plan!"`}
         title
         bold
         center
