@@ -16,9 +16,10 @@ test('a name is refused once, then the tab shows it; figures and caretaker fold 
   await signIn(page, server, people.asha);
   await openProfile(page);
   await expect(page.getByRole('heading', { name: 'Asha Raman' })).toBeVisible();
+  await page.setViewportSize({ width: 320, height: 568 });
   await button(page, 'Baseline Health Metrics').click();
   for (const text of ['48 years', '72 kg', '162 cm', '27.4 (BMI)', '1332 kcal (BMR)']) {
-    await expect(page.getByText(text, { exact: true })).toBeVisible();
+    await expect(page.getByText(text, { exact: true })).toBeInViewport();
   }
   await button(page, 'Personal Information').click();
   await expect(page.getByText('48 years')).toBeHidden();

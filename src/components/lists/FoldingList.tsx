@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { LayoutRectangle } from 'react-native';
 import { ListRow } from './ListRow';
 import { colorSchemes } from '../theme';
 
@@ -19,17 +20,23 @@ interface FoldingListProps {
   entries: readonly FoldingEntry[];
   /** The keys of those that are open before the first tap. */
   openAtFirst?: readonly string[];
+  /** Told where an open row ends, each time that changes. */
+  onOpened?: (place: LayoutRectangle) => void;
   /** Draws the titles as headings. */
   underlined?: boolean;
 }
 
 /** Rows that fold out what belongs to them. A tap on one closes the others. */
-export function FoldingList({ entries, openAtFirst = [], underlined }: FoldingListProps) {
+export function FoldingList({ entries, openAtFirst = [], onOpened, underlined }: FoldingListProps) {
   const [open, setOpen] = useState(openAtFirst);
   return entries.map(({ key, title, left, control, onPress, content }) => {
     const expanded = open.includes(key);
     return (
-      <View key={key} style={expanded && styles.open}>
+      <View
+        key={key}
+        onLayout={onOpened && (({ nativeEvent }) => expanded && onOpened(nativeEvent.layout))}
+        style={expanded && styles.open}
+      >
         <ListRow
           title={title}
           underlined={underlined}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { LayoutRectangle } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { FoldingList } from '@/components/lists/FoldingList';
 import { Icon } from '@/components/Icon';
@@ -45,8 +46,13 @@ const NOTICE = {
   imageType: 'weight',
 };
 
+interface ProfileSectionsProps {
+  isParticipant: boolean;
+  onOpened: (place: LayoutRectangle) => void;
+}
+
 /** What is known of the person, folded in. Coaches have nothing but their own data. */
-export function ProfileSections({ isParticipant }: { isParticipant: boolean }) {
+export function ProfileSections({ isParticipant, onOpened }: ProfileSectionsProps) {
   const navigation = useAppNavigation();
   const email = useAppSelector(signedInEmail);
   const profile = useAppSelector((state) => state.product.profileDetails);
@@ -108,7 +114,7 @@ export function ProfileSections({ isParticipant }: { isParticipant: boolean }) {
   ];
   return (
     <>
-      <FoldingList entries={[personal, ...(isParticipant ? ofParticipants : [])]} />
+      <FoldingList entries={[personal, ...(isParticipant ? ofParticipants : [])]} onOpened={onOpened} />
       {popup}
     </>
   );

@@ -5,6 +5,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { ListRow } from '@/components/lists/ListRow';
+import { useOpenedInView } from '@/components/lists/useOpenedInView';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
@@ -45,6 +46,7 @@ export default function ProfileView() {
   const isSample = useAppSelector(isOnDefaultPlan);
   const isParticipant = profile.role?.toLowerCase() === 'user';
   const isKnown = Boolean(profile.id);
+  const { page, pageEvents, onListLayout, bringIntoView } = useOpenedInView();
 
   const landed = useEffectEvent(() => captureEverywhere('ProfileScreen_Landed', user));
   useEffect(() => landed(), []);
@@ -99,7 +101,7 @@ export default function ProfileView() {
         <Button label="Logout" kind="link" colour={colorSchemes.white} onPress={() => signOut({ leaveApp: true })} />
       }
     >
-      <ScrollView contentContainerStyle={styles.content} style={isSample && styles.faded}>
+      <ScrollView ref={page} {...pageEvents} contentContainerStyle={styles.content} style={isSample && styles.faded}>
         <View style={styles.person}>
           <ProfilePicture />
           <View style={styles.name}>
@@ -127,9 +129,9 @@ export default function ProfileView() {
             <CustomText desc="Reward" p3 semibold textColor={colorSchemes.appButtonTheme} />
           </Pressable>
         </View>
-        <View style={!isKnown && styles.resting}>
+        <View onLayout={onListLayout} style={!isKnown && styles.resting}>
           <Rows rows={above} />
-          <ProfileSections isParticipant={isParticipant} />
+          <ProfileSections isParticipant={isParticipant} onOpened={bringIntoView} />
           <Rows rows={below} />
         </View>
       </ScrollView>

@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { LayoutRectangle } from 'react-native';
 import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { ScreenHeader } from '@/components/ScreenHeader';
+import { useOpenedInView } from '@/components/lists/useOpenedInView';
 import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
 import { toTenth } from '@/domain/basics/numbers';
@@ -71,15 +71,7 @@ function Weighed({ weightData }: { weightData: WeightData }) {
   const colour = themeColour(useAppSelector(isIndigoEdition));
   const [open, setOpen] = useState<string>();
   useOnFocus(() => setOpen(undefined));
-  const page = useRef<ScrollView>(null);
-  const seen = useRef({ offset: 0, height: 0, figures: 0 });
-
-  /** Scrolls on until all of an opened figure is in view, or at least from its name on. */
-  const bringIntoView = ({ y, height }: LayoutRectangle) => {
-    const { offset, height: room, figures } = seen.current;
-    const end = figures + y + height - room;
-    if (end > offset) page.current?.scrollTo({ y: Math.min(end, figures + y), animated: true });
-  };
+  const { page, pageEvents, onListLayout, bringIntoView } = useOpenedInView();
 
   // Without the participant's plan a coach would read the goal of nobody.
   const goal = coach && !regimes ? undefined : loadGoals(regimes, inPounds).WeightGoal;
@@ -95,13 +87,7 @@ function Weighed({ weightData }: { weightData: WeightData }) {
   const { weightCategory } = latestBodyMetricsObj;
 
   return (
-    <ScrollView
-      ref={page}
-      onLayout={({ nativeEvent }) => (seen.current.height = nativeEvent.layout.height)}
-      scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => (seen.current.offset = nativeEvent.contentOffset.y)}
-      contentContainerStyle={styles.content}
-    >
+    <ScrollView ref={page} {...pageEvents} contentContainerStyle={styles.content}>
       <View style={[styles.ring, { borderColor: findColorAndCategoryOfWeight(weightCategory) ?? 'transparent' }]}>
         <CustomText desc={inUnit(currentWeightValue)} h2 bold textColor={colorSchemes.black} />
         <CustomText desc={unit} p1 regular textColor={colorSchemes.greyBlack} />
@@ -148,7 +134,7 @@ function Weighed({ weightData }: { weightData: WeightData }) {
         center
         textColor={colorSchemes.greyBlack}
       />
-      <View onLayout={({ nativeEvent }) => (seen.current.figures = nativeEvent.layout.y)} style={styles.figures}>
+      <View onLayout={onListLayout} style={styles.figures}>
         {weighingFigures(weightData, inPounds).map((figure) => (
           <FigureRow
             key={figure.name}
