@@ -20,6 +20,9 @@ test('somebody without a plan answers the questions, sees the plan and begins wi
   await page.getByRole('textbox', { name: 'Full name' }).fill('Pia Maria Demo');
   await next(page);
   await expect(button(page, 'Change Pia Maria Demo')).toBeVisible();
+  await page.reload();
+  await next(page);
+  await expect(button(page, 'Change Pia Maria Demo')).toBeVisible();
   await expect(button(page, 'Change 168cm')).toBeVisible();
   await next(page);
 

@@ -18,8 +18,10 @@ export default function Welcome() {
   const indigo = useAppSelector(isIndigoEdition);
   const { step1Data, step2Data } = useAppSelector((state) => state.onBoardingReducer);
   const knowsPerson = Boolean(step1Data.name) && step1Data.step1Completed === true;
-  const hasBegun = useAppSelector((state) => Boolean(state.begunAssessments.aboutYou)) || knowsPerson;
-  const next = !knowsPerson ? 'Step1' : step2Data.step2Completed ? 'Step3' : 'Step2';
+  const { aboutYou, lifestyle } = useAppSelector((state) => state.begunAssessments);
+  const hasBegun = Boolean(aboutYou) || knowsPerson;
+  // A finished step that is being changed isn't finished.
+  const next = aboutYou || !knowsPerson ? 'Step1' : lifestyle || !step2Data.step2Completed ? 'Step2' : 'Step3';
 
   useOnFocus(() => dispatch(resetProgress()));
 
