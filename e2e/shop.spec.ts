@@ -55,6 +55,9 @@ test('a plan with a coupon: the sum that is read is the sum that is paid', async
   await press('Apply')(page);
   await seen(page, 'Invalid Coupon!');
   await code.fill('HEALTHY10');
+  await server.fault({ path: '/subscription_v2/coupon/v2/', method: 'POST' });
+  await press('Apply')(page);
+  await seen(page, 'The server is having a bad moment.');
   await press('Apply')(page);
   await seen(page, 'Coupon applied successfully!');
   for (const line of ['Discount (10.0%): -₹600.0', 'GST @ 18%: + ₹972.0', 'Total Amount: ₹6372.00']) {

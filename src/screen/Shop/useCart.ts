@@ -23,12 +23,12 @@ export function useCart() {
     const answer = applied
       ? await removeCoupon(order.id)
       : await applyCoupon({ orderId: order.id, userId, couponCode: typed });
-    const unanswered = answer.status === undefined;
-    const refused = !applied && !answer.ok && !unanswered;
+    // A server that stumbles says nothing of the coupon.
+    const refused = !applied && !answer.ok && (answer.status ?? 500) < 500;
     if (refused) showToast('Invalid Coupon!');
-    if (unanswered) tellFailure(answer);
-    if (refused || (applied && !unanswered)) setTyped('');
-    // Without an answer the server may have changed the order all the same.
+    else tellFailure(answer);
+    if (refused || (applied && answer.ok)) setTyped('');
+    // Without a verdict the server may have changed the order all the same.
     if (!refused) await cart.reload();
     setExchanging(false);
   };
