@@ -34,8 +34,16 @@ test('a wrong number and a wrong code can be corrected', async ({ page, server }
   await button(page, 'Submit OTP').click();
   await page.getByRole('alertdialog', { name: 'Invalid OTP' }).getByRole('button', { name: 'OK' }).click();
 
+  const used = await server.codeFor(people.asha);
+  await field(page, 'Enter OTP').fill(used);
+  await server.fault({ path: '/register_v2/mobile/verifyMobileAndLogin', lose: true });
+  for (const name of ['Connection failed', /^This code may have been used already/]) {
+    await button(page, 'Submit OTP').click();
+    await page.getByRole('alertdialog', { name }).getByRole('button', { name: 'OK' }).click();
+  }
+
   await button(page, 'Resend').click();
-  await expect.poll(async () => (await server.codeFor(people.asha)).length).toBe(6);
+  await expect.poll(() => server.codeFor(people.asha)).not.toBe(used);
   await field(page, 'Enter OTP').fill(await server.codeFor(people.asha));
   await field(page, 'Enter OTP').press('Enter');
   await expect(page.getByRole('tab', { name: 'Dashboard' })).toBeVisible();

@@ -8,7 +8,7 @@ import { colorSchemes } from '@/components/theme';
 import { codeProblem, mobileDigits, mobileNumberProblem } from '@/domain/people/signInChecks';
 import { platformKind } from '@/platform/device';
 import { captureEvent } from '@/services/analytics';
-import { tellFailure } from '@/services/ask';
+import { isAnswerLost, tellFailure } from '@/services/ask';
 import { showConnectionAlert, showFailure } from '@/services/connectionAlert';
 import { getfirebaseToken } from '@/services/device';
 import { logErrorToConsole } from '@/services/errorLog';
@@ -17,6 +17,7 @@ import { useAppDispatch } from '@/store';
 import { enter } from './enter';
 
 const INACTIVE = '#cccccc';
+const MAYBE_USED = 'This code may have been used already. Please tap “Resend” for a new one.';
 
 /** What both the request for a code and its check say about the phone. */
 async function phoneRecord(number: string) {
@@ -30,6 +31,8 @@ export function MobileSignIn() {
   const [code, setCode] = useState('');
   /** The number that the newest code went to. */
   const [sentTo, setSentTo] = useState<string>();
+  /** The code whose check got no answer: the server may have taken it, and takes none twice. */
+  const [unanswered, setUnanswered] = useState<string>();
   const [problem, setProblem] = useState('');
   const numberIsValid = mobileNumberProblem(number) === '';
   // The number may have been changed while its code was on the way.
@@ -69,7 +72,8 @@ export function MobileSignIn() {
     const account = answer.ok ? answer.body.data : undefined;
     if (!account?.email) {
       log(answer.ok ? 'The answer names no account' : answer.reason, 'loginwithMobile');
-      showFailure(answer, 'Invalid OTP');
+      if (isAnswerLost(answer)) setUnanswered(code);
+      showFailure(answer, code === unanswered ? MAYBE_USED : 'Invalid OTP');
       return;
     }
     captureEvent('Auth_Login_Button_Clicked');
