@@ -21,8 +21,11 @@ test('an answer to the question of the week stands in the chat', async ({ page, 
   await signIn(page, server, people.asha);
   await button(page, 'Question of the week').click();
   await page.getByRole('textbox', { name: 'Your answer' }).fill('Lunch: dal and beans');
+  await server.fault({ path: '/microservice_v3/quizMessage', lose: true });
   await button(page, 'Send').click();
-  await expect(page.getByText('Lunch: dal and beans')).toBeVisible();
+  await expect(page.getByText('Please check your network connection')).toBeVisible();
+  await button(page, 'Send').click();
+  await expect(page.getByText('Lunch: dal and beans')).toHaveCount(1);
 });
 
 test('a weight challenge wants all answers', async ({ page, server }) => {

@@ -40,7 +40,10 @@ export const challenges: Service = (app, server) => {
     const coach = person.careTeam.find((member) => experts.find(({ id }) => id === member.coach)?.role === 'Navigator');
     if (!coach) throw new Refusal(404, 'You have no health coach yet.');
     const { id: thread } = threadWith(person, coach.coach);
-    write(world, person, thread, { body: String(userAnswer) });
+    const body = String(userAnswer);
+    const newest = Object.values(world.threads.messagesOf(thread)).at(-1);
+    // The same answer twice in a row: the reply to the first one got lost.
+    if (newest?.body !== body || newest.user_id !== person.profile.id) write(world, person, thread, { body });
     return done();
   });
 };
