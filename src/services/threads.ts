@@ -1,6 +1,7 @@
 import type { Child, Connection } from '@/platform/realtimeDatabase/types';
 import { storage } from '@/platform/storage';
 import { EndpointTable } from './endpoints';
+import { showToast } from './notices';
 import type { ChatMessage, KeyedMessage } from './records';
 import { sessionToken } from './session';
 
@@ -61,7 +62,7 @@ async function connectAnew(): Promise<Connection> {
   if (begun !== signOuts) throw new Error('Signed out meanwhile');
   const open = connect(token);
   if (kept.length > 0) keepUnsent(kept);
-  for (const message of kept) put(open, message).catch(() => console.debug('A kept message was refused'));
+  for (const message of kept) put(open, message).catch(() => showToast('A chat message could not be sent.', 'long'));
   return open;
 }
 

@@ -9,6 +9,7 @@ import { sendLog } from '@/services/errorLog';
 import { showAlert } from '@/services/notices';
 import { getProfile } from '@/services/requests/account';
 import { endLeftSession, onSessionExpired } from '@/services/session';
+import { countUnsent } from '@/services/threads';
 import { signOutAction } from './actions/signOutAction';
 import rootReducer from './rootReducer';
 import type { AppDispatch, RootState } from './rootReducer';
@@ -56,8 +57,14 @@ onSessionExpired(async () => {
     const own = await getProfile(auth.user.email ?? '');
     if (own.ok || ![401, 403].includes(own.status ?? 0)) return false;
   }
+  const unsent = await countUnsent().catch(() => 0);
+  if (store.getState().auth.loggedInStatus !== 'signedIn') return;
   void store.dispatch(signOutAction);
   // Whoever closes the app at this word leaves nothing of themselves behind.
   void persistor.flush();
-  showAlert('You have been signed out', 'Your session has ended. Please sign in again.');
+  const lost = unsent === 1 ? 'A chat message has not been sent.' : `${unsent} chat messages have not been sent.`;
+  showAlert(
+    'You have been signed out',
+    ['Your session has ended. Please sign in again.', ...(unsent > 0 ? [lost] : [])].join(' '),
+  );
 });

@@ -98,9 +98,11 @@ test('a reply that is still being read at the sign-out is dropped too', async ()
 test('a session that the server no longer accepts ends with a word about it', async () => {
   await persistor.flush();
   fetched.mockImplementation(async () => new Response('', { status: 401 }));
+  await storage.setItem('unsentMessages', JSON.stringify([{ thread: 'asha-meera', key: '1', message: {} }]));
   await Promise.all([getHealthCoachDetails('asha'), getHealthCoachDetails('asha')]);
+  await new Promise((resolve) => setTimeout(resolve, 5));
   expect(store.getState().auth.loggedInStatus).toBe('signedOut');
-  expect(currentNotices()).toHaveLength(1);
+  expect(currentNotices()).toEqual([expect.objectContaining({ message: expect.stringMatching(/has not been sent/) })]);
   // The app may be closed at this word.
   expect(await storage.getItem('root')).not.toMatch(/asha/i);
 });
