@@ -95,12 +95,12 @@ export const handInUnderWay = () => underWay;
 /** The page of answers may be left before they have arrived; the lists wait for them. */
 export const { add: listsWaitFor, arrived: handInTold } = changesUnderWay();
 
-/** The assessments whose answers are being sent. */
-const onTheirWay = new Set<string>();
+/** The assessments whose answers are being sent, each with the session: after a sign-out nothing tells of their end. */
+const onTheirWay = new Map<string, number>();
 
 async function send(assessmentId: string, questions: AssessmentAnswer[] | null): Promise<Answer<HealthCampRecord>> {
   const session = sessionStamp();
-  onTheirWay.add(assessmentId);
+  onTheirWay.set(assessmentId, session);
   const answer = await getHealthCampAssessmentObj({
     email: signedInEmail(store.getState()),
     assessmentId,
@@ -123,7 +123,7 @@ async function send(assessmentId: string, questions: AssessmentAnswer[] | null):
 /** Hands in what could not be sent before. Nobody waits for it but the lists. */
 export function handInKept() {
   for (const [assessmentId, answers = []] of Object.entries(answersKept())) {
-    if (!onTheirWay.has(assessmentId)) listsWaitFor(send(assessmentId, [...answers]));
+    if (!sessionIsCurrent(onTheirWay.get(assessmentId) ?? NaN)) listsWaitFor(send(assessmentId, [...answers]));
   }
 }
 
