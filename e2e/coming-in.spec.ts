@@ -131,11 +131,14 @@ test('whoever has registered by e-mail and logged out comes back by it', async (
   await setNewPassword(page, server, 'Lakshmi@tavo.example');
   await lost.click();
   await button(page, 'Submit').click();
-  await expect(page.getByText('Password has been changed successfully')).toBeVisible();
-  await button(page, 'Back').click();
-  await expect.poll(() => page.context().cookies()).toEqual([]);
-  await button(page, 'Forgot your password?').click();
-  await setNewPassword(page, server, email);
+  // Whoever leaves here, in whatever way, leaves nothing open for the next person.
+  for (const leave of [() => button(page, 'Back').click(), () => page.reload()]) {
+    await expect(page.getByText('Password has been changed successfully')).toBeVisible();
+    await leave();
+    await expect.poll(() => page.context().cookies()).toEqual([]);
+    await button(page, 'Forgot your password?').click();
+    await setNewPassword(page, server, email);
+  }
   await button(page, 'Click here to login').click();
   await button(page, 'Back').click();
   await button(page, 'Account').click();

@@ -139,10 +139,11 @@ export async function endSession(): Promise<void> {
   await settleEarlierSession().catch(() => undefined);
 }
 
-/** An iPhone's key store outlives the app: the session that an earlier installation left there is ended. */
-export async function endLeftSession(): Promise<void> {
-  if (!byCookie) await endSession();
-}
+/**
+ * For a start at which nobody is signed in. An iPhone's key store outlives the app, and a browser keeps the
+ * cookie of a sign-in that was left halfway: nobody else may go on under it.
+ */
+export const endLeftSession = endSession;
 
 /** Told once when the server no longer accepts the session. */
 export function onSessionExpired(listener: ExpiryListener): () => void {

@@ -29,9 +29,8 @@ const restored = persistReducer<RootState>(
     // A full phone loses what is new at the next start; nobody would know why.
     writeFailHandler: (error) => sendLog('session storage Error', { error: error.message }),
     getStoredState: async (config) => {
-      const stored = (await getStoredState(config)) as PersistedState;
-      // The first start. Nobody is signed in here, whatever the key store says.
-      if (stored === undefined) void endLeftSession();
+      const stored = (await getStoredState(config)) as PersistedState & Partial<RootState>;
+      if (stored?.auth?.loggedInStatus !== 'signedIn') void endLeftSession();
       return stored;
     },
     // A slow phone is waited for: giving up would write an empty session over the stored one.
