@@ -2,10 +2,10 @@ import { RESUMED_QUESTIONS } from '@/domain/assessments/riskResume';
 import { federatedSignOut } from '@/platform/federatedSignIn';
 import { localNotifications } from '@/platform/localNotifications';
 import { nfcReader } from '@/platform/nfc';
-import { push } from '@/platform/push';
 import { sentPictures } from '@/platform/sentPictures';
 import { sound } from '@/platform/sound';
 import { storage } from '@/platform/storage';
+import { endPushToken } from '@/services/device';
 import { clearNotices } from '@/services/notices';
 import { endSession } from '@/services/session';
 import { closeDatabase } from '@/services/threads';
@@ -31,7 +31,7 @@ export async function signOutAction(dispatch: AppDispatch) {
   sound.reset();
   const ends = [
     localNotifications.dismissAll(),
-    push.endToken(),
+    endPushToken(),
     federatedSignOut(),
     closeDatabase(),
     sentPictures.clear(),
