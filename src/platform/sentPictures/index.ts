@@ -19,6 +19,9 @@ async function readWhole(reply: Response, onProgress: (part: number) => void): P
   return new Blob(pieces, { type: reply.headers.get('Content-Type') ?? '' });
 }
 
+/** Counts how often they were forgotten: a picture that comes later belongs to nobody here any more. */
+let forgotten = 0;
+
 /** A browser keeps them in a store of its own. */
 export const sentPictures: SentPictures = {
   async find(name) {
@@ -26,10 +29,12 @@ export const sentPictures: SentPictures = {
     return kept && URL.createObjectURL(await kept.blob());
   },
   async fetch(name, address, onProgress) {
+    const begun = forgotten;
     try {
       const reply = await fetch(address, { credentials: 'omit' });
       if (reply.status !== 200) return undefined;
       const picture = await readWhole(reply, onProgress);
+      if (begun !== forgotten) return undefined;
       await (await caches.open(CACHE)).put(keyOf(name), new Response(picture));
       return URL.createObjectURL(picture);
     } catch {
@@ -37,6 +42,7 @@ export const sentPictures: SentPictures = {
     }
   },
   async clear() {
+    forgotten += 1;
     await caches.delete(CACHE);
   },
 };
