@@ -13,6 +13,7 @@ import {
   getLifePlanMedicationsForDay,
   getProfileDetails,
   setProductData,
+  storeBegunAnswers,
   storeUserLocation,
 } from './actions';
 import { signOut } from './signOut';
@@ -33,7 +34,10 @@ beforeEach(async () => {
 test('nothing of the earlier person stays in memory or on the phone', async () => {
   jest.mocked(federatedSignOut).mockRejectedValueOnce(new Error('offline'));
   await storage.setItem('resumedQuestions', '{"email":"asha@tavo.example"}');
+  store.dispatch(storeBegunAnswers({ stress: [] }));
   await signOut();
+  const handIn = [expect.stringContaining('/healthCamp_v2'), expect.objectContaining({ method: 'POST' })];
+  expect(fetched).toHaveBeenCalledWith(...handIn);
   expect(await storage.getItem('resumedQuestions')).toBeNull();
   expect(store.getState().auth.loggedInStatus).toBe('signedOut');
   expect(store.getState().product.userLocation).toBe('');
@@ -53,8 +57,18 @@ test('what waits for the earlier person is not there for the next one', async ()
   expect([currentNotices(), shownNotifications(), dumps]).toEqual([[], [], ['']]);
 });
 
-test('a message that still waits to be sent is lost only after a question', async () => {
-  await storage.setItem('unsentMessages', JSON.stringify([{ thread: 'asha-meera', key: '1', message: {} }]));
+const keepMessage = () =>
+  storage.setItem('unsentMessages', JSON.stringify([{ thread: 'asha-meera', key: '1', message: {} }]));
+const keepAnswers = async () => {
+  store.dispatch(storeBegunAnswers({ stress: [] }));
+  fetched.mockRejectedValueOnce(new TypeError('offline'));
+};
+
+test.each([
+  ['a message', keepMessage],
+  ['an answer', keepAnswers],
+])('%s that still waits to be sent is lost only after a question', async (_, keep) => {
+  await keep();
   await signOut();
   expect(store.getState().auth.loggedInStatus).toBe('signedIn');
   const [question] = currentNotices();
@@ -98,7 +112,7 @@ test('a reply that is still being read at the sign-out is dropped too', async ()
 test('a session that the server no longer accepts ends with a word about it', async () => {
   await persistor.flush();
   fetched.mockImplementation(async () => new Response('', { status: 401 }));
-  await storage.setItem('unsentMessages', JSON.stringify([{ thread: 'asha-meera', key: '1', message: {} }]));
+  await keepMessage();
   await Promise.all([getHealthCoachDetails('asha'), getHealthCoachDetails('asha')]);
   await new Promise((resolve) => setTimeout(resolve, 5));
   expect(store.getState().auth.loggedInStatus).toBe('signedOut');

@@ -38,8 +38,8 @@ const withQuestions: Shape<HealthCampRecord> = (body) => {
 };
 
 /** Starts an assessment, or hands answers in. */
-export const getHealthCampAssessmentObj = (step: HealthCampRequest) =>
-  ask(EndpointTable.HEALTHCAMPASSESSMENT, withQuestions, { ...post, body: step, success });
+export const getHealthCampAssessmentObj = (step: HealthCampRequest, timeout?: number) =>
+  ask(EndpointTable.HEALTHCAMPASSESSMENT, withQuestions, { ...post, body: step, success, timeout });
 
 /** The list comes with or without a record around it. */
 const withList: Shape<AssessmentList> = (body) => {
