@@ -2,7 +2,8 @@ import { setPlatformKind } from '@/platform/device';
 import { simulateHealthPlatform } from '@/platform/healthPlatform';
 import { store } from './';
 import { addProfileDetails, setProductData } from './actions';
-import { syncHealthPlatform } from './healthSync';
+import { signOutAction } from './actions/signOutAction';
+import { syncHealthPlatform, toggleHealthProvider } from './healthSync';
 
 jest.mock('@/services/errorLog');
 
@@ -34,4 +35,18 @@ test.each([
   expect(await syncHealthPlatform()).toBe(synced);
   expect(sent).toHaveLength(requests);
   if (requests > 0) expect(sent[1]?.body).toMatchObject({ participantId: 'asha', steps: [{ stepsTaken: 7000 }] });
+});
+
+test('the readings of a phone go to the person whom it measures, whoever else has linked theirs', async () => {
+  status = 200;
+  link(true);
+  expect(await syncHealthPlatform()).toBe(true);
+  await store.dispatch(signOutAction);
+  store.dispatch(addProfileDetails({ id: 'isha' }));
+  link(true);
+  sent.length = 0;
+  expect(await syncHealthPlatform()).toBe(false);
+  expect(sent).toEqual([]);
+  await toggleHealthProvider({ userId: 'isha', active: 1, source: 'healthConnect' }, 'isha@tavo.example');
+  expect(await syncHealthPlatform()).toBe(true);
 });

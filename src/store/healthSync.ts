@@ -9,6 +9,8 @@ import type { HealthProviderLink, LifePlan } from '@/services/records';
 import { getAppleLastSyncTime, linkHealthProvider, submitHealthReadings } from '@/services/requests/devices';
 import { getLifePlan } from '@/services/requests/plans';
 import { store } from '.';
+import type { RootState } from '.';
+import { keepHealthPlatformOwner } from './actions/stored';
 import { readHealthPlatform } from './healthPlatform';
 
 /** Asks for access to Apple's health data; what is refused is simply not read. */
@@ -32,14 +34,21 @@ export async function exchangeHealthData(participantId: string): Promise<boolean
   }
 }
 
-export const isLinked = (link: LifePlan['appleFitAuth']) => Number(link?.active) === 1;
+/**
+ * Whether the platform of this phone is linked. An account stays linked on every phone, but a phone measures one
+ * person: nobody else who signs in on it gets those readings.
+ */
+export const isLinked = ({ product }: RootState, link: LifePlan['appleFitAuth']) =>
+  Number(link?.active) === 1 && ['', product.profileDetails.id].includes(product.healthPlatformOwner);
 
 /** The same for somebody who has linked the platform of this phone. True when something was sent. */
 export async function syncHealthPlatform(): Promise<boolean> {
   const { profileDetails, productData } = store.getState().product;
   const { ios, android } = { ios: productData?.appleFitAuth, android: productData?.healthConnectAuth };
   const link = { ios, android, web: undefined }[platformKind()];
-  return profileDetails.id !== undefined && isLinked(link) && exchangeHealthData(profileDetails.id);
+  if (profileDetails.id === undefined || !isLinked(store.getState(), link)) return false;
+  store.dispatch(keepHealthPlatformOwner(profileDetails.id));
+  return exchangeHealthData(profileDetails.id);
 }
 
 /** Switches a health platform on or off on the server, and hands back the life plan as it is then, if it comes. */
@@ -52,6 +61,7 @@ export async function toggleHealthProvider(
     sendLog('Health Provider Toggle Api Error', { error: response.reason, provider: link.source });
     return { response };
   }
+  if (link.active === 1) store.dispatch(keepHealthPlatformOwner(link.userId));
   const plan = await getLifePlan(email);
   return { response, lifeplanData: plan.ok ? plan.body : undefined };
 }

@@ -172,6 +172,7 @@ test('a sign-out leaves only what belongs to the phone', () => {
     'product.HealthDataCoachMark',
     'product.HealthGoalCoachMark',
     'product.healthConnectBanner',
+    'product.healthPlatformOwner',
     'product.progressCoachMark',
     'product.remoteSourceList',
     'product.sourceConstants',

@@ -51,6 +51,7 @@ function keptAfterSignOut({ product, onBoardingReducer: { userCountry } }: RootS
       userLocationList: product.userLocationList,
       // The only proof that somebody has paid. It names nobody but by an id.
       unconfirmedPayments: product.unconfirmedPayments,
+      healthPlatformOwner: product.healthPlatformOwner,
       progressCoachMark: product.progressCoachMark,
       HealthGoalCoachMark: product.HealthGoalCoachMark,
       HealthDataCoachMark: product.HealthDataCoachMark,

@@ -59,9 +59,9 @@ export function HealthPlatforms({ onBusy }: { onBusy: (busy: boolean) => void })
   const provider = providers[platformKind()];
   const plan = useAppSelector((state) => state.product.productData);
   const email = useAppSelector((state) => state.auth.user.email ?? '');
+  const on = useAppSelector((state) => provider !== undefined && isLinked(state, plan?.[fields[provider.source]]));
   if (!provider) return null;
   const { title, source } = provider;
-  const on = isLinked(plan?.[fields[source]]);
 
   const askForAccess = () =>
     source === 'appleFit'

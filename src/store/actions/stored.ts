@@ -91,6 +91,7 @@ export const storeSelectedSubscriptionPlan = product(types.SELECTED_SUBSCRIPTION
 export const storeSelectedSubscriptionCategory = product(types.SELECTED_SUBSCRIPTION_CATEGORY);
 export const storeHealthPlanShow = product(types.HEALTHPLANSHOW);
 export const keepUnconfirmedPayments = product(types.UNCONFIRMED_PAYMENTS);
+export const keepHealthPlatformOwner = product(types.HEALTH_PLATFORM_OWNER);
 
 // The day, events, reminders and health records
 export const storeFinalLifePlanEventData = product(types.FINAL_LIFE_PLAN_EVENT);

@@ -102,6 +102,8 @@ export interface ProductState {
   healthplanshow: '' | 'other' | 'health';
   /** Made, but not yet known to the server for sure: one at the most of each person who uses this phone. */
   unconfirmedPayments: UnconfirmedPayment[];
+  /** The id of the person whom this phone's health platform measures: who has linked it here last. */
+  healthPlatformOwner: string;
 
   finalLifePlanData: PlanEventGroup[];
   upcomingEventData: '' | 'Overview' | 'Timeline';
@@ -172,6 +174,7 @@ export const initialProduct: ProductState = {
   selectedSubscriptionCategory: [],
   healthplanshow: '',
   unconfirmedPayments: [],
+  healthPlatformOwner: '',
 
   finalLifePlanData: [],
   upcomingEventData: '',
@@ -267,6 +270,7 @@ export const productReducer = fieldReducer(initialProduct, {
   SELECTED_SUBSCRIPTION_CATEGORY: 'selectedSubscriptionCategory',
   HEALTHPLANSHOW: 'healthplanshow',
   UNCONFIRMED_PAYMENTS: 'unconfirmedPayments',
+  HEALTH_PLATFORM_OWNER: 'healthPlatformOwner',
 
   FINAL_LIFE_PLAN_EVENT: 'finalLifePlanData',
   UPCOMING_EVENT_DATA: 'upcomingEventData',
