@@ -70,9 +70,12 @@ test('a session is booked, stands everywhere, moves, is cancelled and booked aga
   await inChat(page, /^Tomorrow \| 9\.30\sAM/).click();
   await press('Reschedule')(page);
   await time(page, '10:00 AM - 10:30 AM').click();
+  await server.fault({ path: '/subscription_v2/slotHistory/upcoming' });
   await press('Reschedule')(page);
   await expect(page.getByText('Appointment updated successfully')).toBeVisible();
   await chats(page);
+  await expect(page.getByText("Your appointments couldn't be loaded.")).toBeVisible();
+  await press('Try again')(page);
   await inChat(page, /^Tomorrow \| 10\.00\sAM/).click();
   await press('Cancel appointment', 'Yes, Cancel', 'Close')(page);
   await expect(inChat(page, /^Tomorrow \| 10\.00\sAM/)).toHaveCount(0);

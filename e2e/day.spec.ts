@@ -78,8 +78,11 @@ test('a medicine is added for some days, changed and removed', async ({ page, se
   await expect(page.getByText('Medications added successfully')).toBeVisible();
   await button(page, 'Okay').click();
 
+  await server.fault({ path: '/microservice_v3/v1/rxRegime' });
   await button(page, 'Delete Glimepiride 2 mg, 12:30 PM').click();
   await button(page, 'Yes').click();
+  // Nobody takes the list of before for what is planned now.
+  await button(page, 'Try again').click();
   await expect(button(page, /Delete Glimepiride/)).toBeHidden();
   await expect(button(page, /Delete Metformin/)).toHaveCount(2);
 });

@@ -12,7 +12,8 @@ export function useAppointment({ senderId, role }: CareTeamMember): { item: Book
     // It may have been moved or cancelled on the page that it opens.
     { onFocus: true },
   );
-  const item = session.value;
+  // One that may have been moved or cancelled since isn't told.
+  const item = session.failure === undefined ? session.value : undefined;
   const start = new Date(item?.startTime ?? NaN);
   if (!item || Number.isNaN(start.getTime())) return undefined;
   return { item, words: `Appointment on\n${format(start, 'do MMM')} at ${format(start, 'h:mmaaa')}` };

@@ -50,9 +50,13 @@ export default function Conversations() {
   const dispatch = useAppDispatch();
   const { listType } = useRouteParameters('ChatScreen');
   const { id = '', role, email = '' } = useAppSelector((state) => state.product.profileDetails);
-  const { filter, setFilter, members, upcoming, reloadSessions } = useConversations(
-    listType === 'unreadChats' ? 'Unread Chats' : 'All Chats',
-  );
+  const {
+    filter,
+    setFilter,
+    members,
+    upcoming,
+    sessions: load,
+  } = useConversations(listType === 'unreadChats' ? 'Unread Chats' : 'All Chats');
   const list = useRef<FlatList<CareTeamMember>>(null);
   const menuButton = useRef<View>(null);
   const [menuOpen, setMenuOpen] = useState(false);
@@ -107,7 +111,7 @@ export default function Conversations() {
 
   const refresh = async () => {
     setRefreshing(true);
-    await Promise.all([members.reload(), reloadSessions()]);
+    await Promise.all([members.reload(), load.reload()]);
     setRefreshing(false);
   };
 
@@ -144,7 +148,7 @@ export default function Conversations() {
     );
   };
 
-  const sessions = <UpcomingSessions sessions={upcoming} role={role} eventPrefix={eventPrefix} />;
+  const sessions = <UpcomingSessions sessions={upcoming} load={load} role={role} eventPrefix={eventPrefix} />;
   const isWhole = filter === 'All Chats';
   return (
     <SheetPage

@@ -40,6 +40,6 @@ export function useConversations(first: FilterName) {
     setFilter,
     members,
     upcoming: (sessions.value ?? []).filter(({ status }) => status === 0 || status === 3),
-    reloadSessions: sessions.reload,
+    sessions,
   };
 }

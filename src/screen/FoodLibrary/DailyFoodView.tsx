@@ -104,7 +104,7 @@ export function DailyFoodView({ date }: { date: Date }) {
 
   return (
     <View style={styles.panel}>
-      {!foods && <LoadNotice load={entries} failure="The food of this day couldn't be loaded." />}
+      <LoadNotice load={entries} failure="The food of this day couldn't be loaded." />
       {foods?.length === 0 && burnedCalories <= 0 && (
         <CustomText desc="No records" h5 regular center textColor={colorSchemes.greyBlack} style={styles.empty} />
       )}

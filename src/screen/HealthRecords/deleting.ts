@@ -1,7 +1,8 @@
 import { tellFailure } from '@/services/ask';
+import type { HealthRecord } from '@/services/records';
 import { deleteDocuments } from '@/services/requests/documents';
-import { useAppDispatch, useAppSelector } from '@/store';
-import { getLabReportData, getPrescriptionData } from '@/store/actions';
+import { store, useAppDispatch, useAppSelector } from '@/store';
+import { getLabReportData, getPrescriptionData, setLabReportData, setPrescriptionData } from '@/store/actions';
 
 /**
  * Deletes documents of the signed-in participant. Whatever the server answers, the lists are loaded anew:
@@ -14,6 +15,12 @@ export function useDeletion() {
     const answer = await deleteDocuments(reportIds, id);
     tellFailure(answer);
     if (!answer.ok && answer.status === undefined) return false;
+    if (answer.ok) {
+      const { labReportData, prescriptionData, documentOwners } = store.getState().product;
+      const isKept = ({ id: document = '' }: HealthRecord) => !reportIds.includes(document);
+      if (documentOwners.labReportData === id) dispatch(setLabReportData(labReportData.filter(isKept), id));
+      if (documentOwners.prescriptionData === id) dispatch(setPrescriptionData(prescriptionData.filter(isKept), id));
+    }
     void Promise.all([dispatch(getLabReportData(id)), dispatch(getPrescriptionData(id))]).then((lists) => {
       const failed = lists.find(({ ok }) => !ok);
       if (failed) tellFailure(failed);

@@ -177,17 +177,14 @@ export default function TodaysDoses() {
           regular
           textColor={colorSchemes.greyBlack}
         />
+        {!busy && !loaded && (
+          <LoadFailure
+            text="The medicines couldn't be loaded. Check your internet connection and try again."
+            onRetry={load}
+          />
+        )}
         {busy ? <Spinner /> : byClock.map(doseCard)}
-        {!busy &&
-          today.length === 0 &&
-          (loaded ? (
-            <EmptyState text="No medication scheduled for today." />
-          ) : (
-            <LoadFailure
-              text="The medicines couldn't be loaded. Check your internet connection and try again."
-              onRetry={load}
-            />
-          ))}
+        {!busy && loaded && today.length === 0 && <EmptyState text="No medication scheduled for today." />}
       </ScrollView>
       <PopupCard visible={removing !== undefined}>
         <CustomText

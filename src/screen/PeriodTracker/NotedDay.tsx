@@ -25,7 +25,8 @@ const FEW = 6;
 /** What was noted about the day, and the way to note it. */
 export function NotedDay({ log: { value, failure, reload }, waits, onOpen }: DaySummaryProps) {
   const [expanded, setExpanded] = useState(false);
-  if (!value && failure !== undefined) {
+  // What is held from before may have been changed since.
+  if (failure !== undefined) {
     return (
       <View style={card}>
         <LoadFailure small text="What you noted couldn't be loaded." colour={Colors.newThemeBlue} onRetry={reload} />
