@@ -55,7 +55,7 @@ export default function Conversations() {
     setFilter,
     members,
     upcoming,
-    sessions: load,
+    sessions: sessionLoad,
   } = useConversations(listType === 'unreadChats' ? 'Unread Chats' : 'All Chats');
   const list = useRef<FlatList<CareTeamMember>>(null);
   const menuButton = useRef<View>(null);
@@ -111,7 +111,7 @@ export default function Conversations() {
 
   const refresh = async () => {
     setRefreshing(true);
-    await Promise.all([members.reload(), load.reload()]);
+    await Promise.all([members.reload(), sessionLoad.reload()]);
     setRefreshing(false);
   };
 
@@ -141,14 +141,17 @@ export default function Conversations() {
         open={openRow === key}
         onOpen={() => setOpenRow(key)}
         onClose={() => setOpenRow(undefined)}
-        onChanged={members.reload}
+        onChanged={(receiverStar) => {
+          members.change((all) => all.map((one) => (keyOf(one) === key ? { ...one, receiverStar } : one)));
+          return members.reload();
+        }}
       >
         {content}
       </StarredRow>
     );
   };
 
-  const sessions = <UpcomingSessions sessions={upcoming} load={load} role={role} eventPrefix={eventPrefix} />;
+  const sessions = <UpcomingSessions sessions={upcoming} load={sessionLoad} role={role} eventPrefix={eventPrefix} />;
   const isWhole = filter === 'All Chats';
   return (
     <SheetPage

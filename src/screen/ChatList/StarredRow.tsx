@@ -14,8 +14,8 @@ interface StarredRowProps {
   open: boolean;
   onOpen: () => void;
   onClose: () => void;
-  /** The server has taken the change. */
-  onChanged: () => unknown;
+  /** The server has set the star, or taken it away. */
+  onChanged: (starred: boolean) => unknown;
   children: ReactNode;
 }
 
@@ -28,7 +28,7 @@ export function StarredRow({ member, thread, open, onOpen, onClose, onChanged, c
     const answer = await setStar(store.getState().product.profileDetails.id ?? '', thread, !receiverStar);
     if (!answer.ok) return showToast(answer.reason);
     showToast(`${name} ${action}red`);
-    await onChanged();
+    await onChanged(!receiverStar);
   };
   const ask = () => {
     onClose();
