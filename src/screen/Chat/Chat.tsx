@@ -30,6 +30,7 @@ import { ThreadList } from './ThreadList';
 import type { ThreadListHandle } from './ThreadList';
 import { useAppointment } from './useAppointment';
 import { useAttachments } from './useAttachments';
+import { useBegunText } from './useBegunText';
 import { useThread } from './useThread';
 
 const NOT_SENT = "Your message couldn't be sent. Please try again.";
@@ -41,7 +42,7 @@ export default function Chat() {
   const { navigator_detail: other = {}, thread_id: thread, type } = useRouteParameters('Chat');
   const profile = useAppSelector((state) => state.product.profileDetails);
   const list = useRef<ThreadListHandle>(null);
-  const [text, setText] = useState('');
+  const [text, setText] = useBegunText(profile.id, thread);
   const [answered, setAnswered] = useState<KeyedMessage>();
   const [recording, setRecording] = useState(false);
   const [choosing, setChoosing] = useState(false);
