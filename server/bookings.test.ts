@@ -64,7 +64,7 @@ it('tells two sessions apart that fall on the same weekday', async () => {
   expect(days).toEqual([
     expect.stringMatching(/^\w+day$/),
     expect.stringMatching(/^\w+day$/),
-    expect.stringMatching(/day, \d+ \w+,$/),
+    expect.stringMatching(/day, \d+ \w+$/),
   ]);
 });
 

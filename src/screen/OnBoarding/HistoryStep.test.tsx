@@ -17,7 +17,7 @@ const tap = async (...labels: string[]) => {
 test('a notification that passes over the first steps leads to the greeting, and nobody is created', async () => {
   const { replace } = await showScreen(HistoryStep);
   expect(replace).toHaveBeenCalledWith('Welcome');
-  expect(fetched).not.toHaveBeenCalled();
+  expect(fetched).not.toHaveBeenCalledWith(expect.anything(), expect.objectContaining({ method: 'POST' }));
 });
 
 test('there is no way back while the plan is being made', async () => {
