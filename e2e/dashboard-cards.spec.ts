@@ -49,7 +49,8 @@ test('nothing moves and nothing is called missing while figures are on their way
 });
 
 test('a card whose figures fail says so in its place, and gets them at the next try', async ({ page, server }) => {
-  await page.route('**/data_capture_v2/**', (route) => route.fulfill({ status: 500 }));
+  const fail = () => page.route('**/data_capture_v2/**', (route) => route.fulfill({ status: 500 }));
+  await fail();
   await signIn(page, server, people.asha);
   const failed = page.getByText("These figures couldn't be loaded.");
   await expect(failed).toHaveCount(3);
@@ -58,4 +59,9 @@ test('a card whose figures fail says so in its place, and gets them at the next 
   await button(page, 'Try again').first().click();
   await expect(page.getByText('View your health summary')).toBeVisible();
   await expect(failed).toHaveCount(0);
+
+  // Calories that may be those of before say so.
+  await fail();
+  for (const name of [/^Chat/, 'Dashboard']) await page.getByRole('tab', { name }).click();
+  await expect(page.getByText("The newest figure couldn't be loaded.")).toBeVisible();
 });

@@ -55,7 +55,7 @@ export default function Dashboard() {
   useCity();
   const { scroll, page, nutritionView, foodTrackerView, eventsView, whole, rememberPlaces, scrollTo } = usePlaces();
   const { readsSensors, openingPlan } = useStart(whole);
-  const { day, today, dateBefore, yesterday, weights, loading, load: loadFigures } = useLatestFigures(whole);
+  const { day, today, outdated, dateBefore, yesterday, weights, loading, load: loadFigures } = useLatestFigures(whole);
   const { failed, load: loadDetails } = useDetails(whole);
   const { needLifePlan, popup: planPopup } = useLifePlanGate();
   const { book, popups: bookingPopups } = useBooking();
@@ -137,7 +137,13 @@ export default function Dashboard() {
                 <UpcomingPlanList />
                 <DaySummaryCard date={dateBefore} figures={yesterday} loading={loading} onRetry={loadFigures} />
                 <Section title="Your Nutrition Tracker" ref={nutritionView}>
-                  <NutritionCard figures={today} loading={loading} onRetry={loadFigures} ref={foodTrackerView} />
+                  <NutritionCard
+                    figures={today}
+                    outdated={outdated}
+                    loading={loading}
+                    onRetry={loadFigures}
+                    ref={foodTrackerView}
+                  />
                 </Section>
                 <Relaxation onBook={(coach) => book(coach, 'counsellor')} />
                 <SuggestedVideo />

@@ -19,6 +19,8 @@ import { OnboardingPrompt } from './Section';
 
 interface NutritionCardProps {
   figures: DaySummary | undefined;
+  /** Whether something may have been eaten since. */
+  outdated: boolean;
   loading: boolean;
   onRetry: () => unknown;
   ref: Ref<View>;
@@ -60,7 +62,7 @@ function Gauge({ figures, size }: { figures: DaySummary; size: number }) {
 }
 
 /** Today's calories against the day's goal, and the two ways to log food. */
-export function NutritionCard({ figures, loading, onRetry, ref }: NutritionCardProps) {
+export function NutritionCard({ figures, outdated, loading, onRetry, ref }: NutritionCardProps) {
   const navigation = useAppNavigation();
   const gaugeSize = useAppWindow().width * 0.5;
   const dispatch = useAppDispatch();
@@ -89,12 +91,14 @@ export function NutritionCard({ figures, loading, onRetry, ref }: NutritionCardP
       ) : (
         <>
           <View style={[styles.gauge, { minHeight: gaugeSize }]}>
-            {figures ? (
-              <Gauge figures={figures} size={gaugeSize} />
-            ) : loading ? (
-              <Spinner />
-            ) : (
-              <LoadFailure small text="These figures couldn't be loaded." onRetry={onRetry} />
+            {figures && <Gauge figures={figures} size={gaugeSize} />}
+            {!figures && loading && <Spinner />}
+            {(figures ? outdated : !loading) && (
+              <LoadFailure
+                small
+                text={figures ? "The newest figure couldn't be loaded." : "These figures couldn't be loaded."}
+                onRetry={onRetry}
+              />
             )}
           </View>
           <View style={styles.buttons}>

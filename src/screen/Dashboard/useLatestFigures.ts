@@ -57,6 +57,8 @@ export function useLatestFigures(whole: boolean) {
   return {
     day,
     today: figuresOf(stored.DailyPentagonData, day) as DaySummary | undefined,
+    /** Whether today's are those of before, since the newest couldn't be had. */
+    outdated: today.failure !== undefined && !today.loading,
     dateBefore,
     yesterday: figuresOf(stored.DailyProgressTrackerData, dayBefore) as DaySummary | undefined,
     weights: weights.value && (weights.value.bodyWeightList ?? []),
