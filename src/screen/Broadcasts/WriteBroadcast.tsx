@@ -11,6 +11,7 @@ import { PopupCard } from '@/components/popups/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
+import { useBegun } from '@/components/useBegun';
 import { objectHasValue } from '@/domain/basics/values';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
@@ -30,7 +31,7 @@ export default function WriteBroadcast() {
   const dispatch = useAppDispatch();
   const { id: navigatorId = '', email = '' } = useAppSelector((state) => state.product.profileDetails);
   const list = useAppSelector((state) => state.broadCast.savedBroadcastListObj);
-  const [text, setText] = useState('');
+  const [text, changeText] = useBegun<string>(`broadcast ${navigatorId}`, '');
   const [sheetOpen, setSheetOpen] = useState(false);
   const [confirms, setConfirms] = useState(false);
   const [sending, setSending] = useState(false);
@@ -53,7 +54,7 @@ export default function WriteBroadcast() {
     setConfirms(false);
     if (!answer.ok) return tellFailure(answer);
     dispatch(storeSelectedBroadcastList({}));
-    setText('');
+    changeText(() => '');
     remove();
     navigation.navigate('RecentBroadcastList');
   };
@@ -121,7 +122,7 @@ export default function WriteBroadcast() {
         numberOfLines={5}
         autoCapitalize="none"
         value={text}
-        onChangeText={setText}
+        onChangeText={(typed) => changeText(() => typed)}
       />
       {attachment && (
         <View style={styles.attachment}>

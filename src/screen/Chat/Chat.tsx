@@ -5,6 +5,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
+import { useBegun } from '@/components/useBegun';
 import { useOnFocus } from '@/components/useOnFocus';
 import { isBlank } from '@/domain/basics/words';
 import { isSeen } from '@/domain/chat/chatMessages';
@@ -30,7 +31,6 @@ import { ThreadList } from './ThreadList';
 import type { ThreadListHandle } from './ThreadList';
 import { useAppointment } from './useAppointment';
 import { useAttachments } from './useAttachments';
-import { useBegunText } from './useBegunText';
 import { useThread } from './useThread';
 
 const NOT_SENT = "Your message couldn't be sent. Please try again.";
@@ -42,7 +42,7 @@ export default function Chat() {
   const { navigator_detail: other = {}, thread_id: thread, type } = useRouteParameters('Chat');
   const profile = useAppSelector((state) => state.product.profileDetails);
   const list = useRef<ThreadListHandle>(null);
-  const [text, setText] = useBegunText(profile.id, thread);
+  const [text, changeText] = useBegun<string>(`chat ${profile.id} ${thread}`, '');
   const [answered, setAnswered] = useState<KeyedMessage>();
   const [recording, setRecording] = useState(false);
   const [choosing, setChoosing] = useState(false);
@@ -109,12 +109,12 @@ export default function Chat() {
     if (isBlank(text) || thread === undefined) return;
     captureEverywhere('Chat_Send_Message_clicked');
     const written = text;
-    setText('');
+    changeText(() => '');
     setAnswered(undefined);
     const sent = await push(ownMessage(thread, profile, { body: written, repliedTo: answered?.key ?? null }));
     if (sent) return;
     showToast(NOT_SENT);
-    setText((now) => [written, now].filter(Boolean).join('\n'));
+    changeText((now) => [written, now].filter(Boolean).join('\n'));
     setAnswered((now) => now ?? answered);
   };
 
@@ -179,7 +179,7 @@ export default function Chat() {
         ) : (
           <InputBar
             text={text}
-            onChangeText={setText}
+            onChangeText={(typed) => changeText(() => typed)}
             attachment={shownFile && <PendingFile file={shownFile} onDelete={() => setPending(undefined)} />}
             idle={isBlank(text) && !pending}
             onSend={() => {

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { store } from '@/store';
-import { addProfileDetails, setLoginInData } from '@/store/actions';
+import { addProfileDetails, notifcationClicked, setLoginInData } from '@/store/actions';
 import { connectAppAs, people, testServer } from '../../../server/testing';
 import { press, showScreen } from '../../../tests/showScreen';
 import AddMedications from './AddMedications';
@@ -51,6 +51,20 @@ it('sends nothing when an answer is corrected after "Yes" to another medicine', 
   expect(changes()).toMatchObject([
     { medication: [{ drugName: 'Glimepiride', dosage: '2,5', timings: ['Before lunch'] }] },
   ]);
+});
+
+it('goes on with what was told before a tapped message led away, and begins anew after a way back', async () => {
+  await showScreen(AddMedications);
+  fireEvent.changeText(screen.getByLabelText('Medicine'), 'glim');
+  await answer('radio', 'Glimepiride');
+  store.dispatch(notifcationClicked({ data: { type: 'chat' } }));
+  screen.unmount();
+  store.dispatch(notifcationClicked({}));
+  await showScreen(AddMedications);
+  fireEvent.changeText(screen.getByLabelText('Dosage'), '2');
+  screen.unmount();
+  await showScreen(AddMedications);
+  expect(screen.getByLabelText('Medicine').props.value).toBe('');
 });
 
 it('saves each of three medicines, none from the list of an earlier search', async () => {

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useBegun } from '@/components/useBegun';
 import { useSingleRun } from '@/components/useSingleRun';
 import {
   answersOf,
@@ -10,14 +11,26 @@ import {
   questionsFor,
 } from '@/domain/day/medicineAnswers';
 import type { MedicineAnswers, MedicineQuestion } from '@/domain/day/medicineAnswers';
+import { objectHasValue } from '@/domain/basics/values';
 import type { Answer } from '@/services/ask';
 import type { DayMedication, LifePlan } from '@/services/records';
 import { ADDED_BEFORE, AddMedicationsData, updateMedicationsData } from '@/services/requests/medications';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { store, useAppDispatch, useAppSelector } from '@/store';
 import { isStillSubject, medicineSubject, storePlan } from './subject';
 
 const OTHER_DAY =
   'P.S. If you have added the medicine for another day, excluding today, then this medicine will be displayed in the list for that day.';
+
+/** What has been told so far. */
+interface Told {
+  answers: MedicineAnswers;
+  current: MedicineQuestion;
+  /** An answer that was reopened; no other can be changed until it is confirmed. */
+  changing: boolean;
+  /** The medicines of which everything is told. */
+  collected: readonly MedicineAnswers[];
+  typed: string;
+}
 
 interface Message {
   text: string;
@@ -35,20 +48,29 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
   const signedInId = useAppSelector((state) => state.product.profileDetails.id);
   const email = useAppSelector((state) => medicineSubject(state)?.email);
   const coach = useAppSelector((state) => medicineSubject(state)?.coach ?? false);
-  const [answers, setAnswers] = useState(() => (editing ? answersOf(entry) : noAnswers));
-  const [startUnit] = useState(answers.unit);
-  const [current, setCurrent] = useState<MedicineQuestion>(() =>
-    editing ? closingQuestion(answers, editing) : 'DrugName',
+  const known = editing ? answersOf(entry) : noAnswers;
+  const [told, changeTold, forget] = useBegun<Told>(
+    editing || !email ? undefined : `medicines ${signedInId} ${email}`,
+    {
+      answers: known,
+      current: editing ? closingQuestion(known, editing) : 'DrugName',
+      changing: false,
+      collected: [],
+      typed: '',
+    },
   );
-  /** An answer that was reopened; no other can be changed until it is confirmed. */
-  const [changing, setChanging] = useState(false);
-  const [collected, setCollected] = useState<MedicineAnswers[]>([]);
-  const [typed, setTyped] = useState('');
+  const { answers, current, changing, collected, typed } = told;
+  const tell = (next: Partial<Told>) => changeTold((before) => ({ ...before, ...next }));
+  // Whoever goes back begins anew; only a tapped message calls away.
+  const leave = useEffectEvent(() => objectHasValue(store.getState().product.currentNotification) || forget());
+  useEffect(() => () => void leave(), []);
+  const [startUnit] = useState(answers.unit);
   const [message, setMessage] = useState<Message>();
   const asked = questionsFor(answers, editing);
   const shown = asked.slice(0, Math.max(asked.indexOf(current), changing || editing ? asked.length - 1 : 0) + 1);
 
-  const change = (next: Partial<MedicineAnswers>) => setAnswers((before) => ({ ...before, ...next }));
+  const change = (next: Partial<MedicineAnswers>) =>
+    changeTold((before) => ({ ...before, answers: { ...before.answers, ...next } }));
 
   const finish = (email: string, outcome: Answer<LifePlan>, success: string) => {
     if (!outcome.ok) {
@@ -57,6 +79,7 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
       setMessage({ text: outcome.status === undefined ? lost : refused });
       return;
     }
+    forget();
     dispatch(storePlan(outcome.body, { email, coach }));
     setMessage(
       outcome.status === ADDED_BEFORE
@@ -65,7 +88,7 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
     );
   };
 
-  const send = async (medicinesToAdd: MedicineAnswers[]) => {
+  const send = async (medicinesToAdd: readonly MedicineAnswers[]) => {
     if (!email) return;
     const isWanted = () => isStillSubject(email);
     setMessage({ text: 'Adding your medicines. Please hold on...', waiting: true });
@@ -89,47 +112,49 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
       setMessage({ text: 'Please provide your answer' });
       return undefined;
     }
-    setChanging(false);
+    tell({ changing: false });
     const following = nextQuestion(answers, editing);
     const closing = closingQuestion(answers, editing);
     if (current === 'AddAnother' && answers.another === 'Yes') {
-      setCollected([...collected, answers]);
-      setAnswers({ ...noAnswers, unit: answers.unit });
-      setTyped('');
-      setCurrent('DrugName');
+      tell({
+        collected: [...collected, answers],
+        answers: { ...noAnswers, unit: answers.unit },
+        typed: '',
+        current: 'DrugName',
+      });
     } else if (following) {
-      setCurrent(following);
+      tell({ current: following });
     } else if (current === closing || (editing && current === 'MedicationReminder')) {
       return send([...collected, answers]);
     } else {
-      setCurrent(closing);
+      tell({ current: closing });
     }
     return undefined;
   });
 
   const reopen = (question: MedicineQuestion) => {
-    if (question === 'DrugName') {
-      setAnswers({ ...noAnswers, unit: answers.unit });
-      setTyped('');
-    } else {
-      setChanging(true);
-    }
-    setCurrent(question);
+    tell(
+      question === 'DrugName'
+        ? { current: question, answers: { ...noAnswers, unit: answers.unit }, typed: '' }
+        : { current: question, changing: true },
+    );
   };
 
   /** Back from a medicine that is only begun to the one before, which isn't sent yet. False where there is none. */
   const stepBack = () => {
     const before = collected.at(-1);
     if (!before || current === 'AddAnother') return false;
-    setCollected(collected.slice(0, -1));
-    setAnswers({ ...before, another: undefined });
-    setCurrent('AddAnother');
-    setChanging(false);
+    tell({
+      collected: collected.slice(0, -1),
+      answers: { ...before, another: undefined },
+      current: 'AddAnother',
+      changing: false,
+    });
     return true;
   };
 
   const type = (text: string) => {
-    setTyped(text);
+    tell({ typed: text });
     change({ drugName: '', drugForm: '' });
   };
 
