@@ -420,6 +420,9 @@ test('the tiles lead to those whom they count, and tell when they cannot count',
 });
 
 test('a medicine that the coach adds stands in the participant’s own plan', async ({ page, server, browser }) => {
+  const devi = await (await browser.newContext()).newPage();
+  await signIn(devi, server, '9000000207', server.url);
+  await expect(devi.getByText('Welcome, Devi!')).toBeVisible();
   await signIn(page, server, people.coach);
   await patient(page, 'Devi');
   const before = await kept(page);
@@ -445,8 +448,10 @@ test('a medicine that the coach adds stands in the participant’s own plan', as
   expect(after.own).toEqual(before.own);
   expect(after.opened).toEqual(['participant-devi', 'participant-devi']);
 
-  const devi = await (await browser.newContext()).newPage();
-  await signIn(devi, server, '9000000207', server.url);
+  // Her phone has been open all the time.
+  await devi.getByRole('tab', { name: 'Daily plan' }).click();
+  await expect(devi.getByText(/Glimepiride 2 mg/).first()).toBeVisible();
+  await devi.getByRole('tab', { name: 'Dashboard' }).click();
   await press(devi, 'Quick entries', 'Medicines');
   await expect(button(devi, /^Delete Glimepiride 2 mg/)).toBeVisible();
 });

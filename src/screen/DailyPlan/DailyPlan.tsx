@@ -9,6 +9,7 @@ import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/pickers/DateTimePicker';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
+import { useFreshPlan } from '@/shared/lifePlan/useFreshPlan';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
 import { usePresentDay } from '@/components/useNow';
 import { useOnFocus } from '@/components/useOnFocus';
@@ -43,6 +44,7 @@ export default function DailyPlan() {
   const wanted = useAppSelector((state) => state.product.upcomingEventData);
   const [mode, setMode] = useState<Mode>('Timeline');
   const [pickingDay, setPickingDay] = useState(false);
+  useFreshPlan();
   const { needLifePlan, popup } = useLifePlanGate();
   const today = usePresentDay();
   const week = pickableWeek(today);

@@ -11,6 +11,7 @@ import { NotificationRedirectionHandler } from '@/shared/notifications/Notificat
 import { useOnFocus } from '@/components/useOnFocus';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { UpdateBanner } from '@/shared/home/UpdateBanner';
+import { useFreshPlan } from '@/shared/lifePlan/useFreshPlan';
 import { useLifePlanGate } from '@/shared/lifePlan/useLifePlanGate';
 import { useAppNavigation } from '@/routes';
 import type { AppNavigation } from '@/routes';
@@ -53,6 +54,7 @@ export default function Dashboard() {
   const hasDetails = useAppSelector((state) => Object.keys(state.product.dashboardDetailData ?? {}).length > 0);
   const foodLogged = useAppSelector((state) => state.foodLibrary.storefoodgraph === 'yes');
   useCity();
+  useFreshPlan();
   const { scroll, page, nutritionView, foodTrackerView, eventsView, whole, rememberPlaces, scrollTo } = usePlaces();
   const { readsSensors, openingPlan } = useStart(whole);
   const { day, today, outdated, dateBefore, yesterday, weights, loading, load: loadFigures } = useLatestFigures(whole);

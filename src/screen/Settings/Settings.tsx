@@ -6,9 +6,8 @@ import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import { useOnFocus } from '@/components/useOnFocus';
 import { useAppNavigation } from '@/routes';
-import { getLifePlan } from '@/services/requests/plans';
-import { store, useAppDispatch } from '@/store';
-import { setProductData } from '@/store/actions';
+import { useAppDispatch } from '@/store';
+import { refreshLifePlan } from '@/store/actions';
 import { DataPrioritization } from './DataPrioritization';
 import { HealthPlatforms } from './HealthPlatforms';
 
@@ -22,12 +21,7 @@ export default function Settings() {
   const dispatch = useAppDispatch();
   const [busy, setBusy] = useState(false);
 
-  useOnFocus(async () => {
-    const known = store.getState().product.productData;
-    const plan = await getLifePlan((store.getState().auth.user.email ?? '').toLowerCase());
-    // A switch turned meanwhile, or another person's plan, is newer than this answer.
-    if (plan.ok && store.getState().product.productData === known) dispatch(setProductData(plan.body));
-  });
+  useOnFocus(() => dispatch(refreshLifePlan()));
 
   return (
     <View style={styles.page}>
