@@ -14,6 +14,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { IconButton } from '@/components/IconButton';
 import { useBack } from '@/components/useBack';
 import { useOnFocus } from '@/components/useOnFocus';
+import { useOnReturn } from '@/components/useOnReturn';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
@@ -75,6 +76,7 @@ export default function TodaysDoses() {
     if (came !== undefined) setLoaded(came);
   };
   useOnFocus(load);
+  useOnReturn(load);
   // Another person's medicines are others, and so are those of the day that begins at midnight.
   const shown = `${subjectId} ${now.toDateString()}`;
   const loadedFor = useRef(shown);
