@@ -14,10 +14,17 @@ interface Unsent {
   message: ChatMessage;
 }
 
+/** The phone also keeps when the newest message of a thread arrived that had to wait: nobody can have seen it before. */
+const LATE = 'lateMessages';
+const AT_ONCE = 2000;
+
+type LateMessages = Readonly<Partial<Record<string, { key: string; arrived: string }>>>;
+
 let connection: Promise<Connection> | undefined;
 /** Counts the sign-outs: what was begun before one must not go on after it. */
 let signOuts = 0;
 let unsent: readonly Unsent[] = [];
+let late: LateMessages = {};
 const listeners = new Set<() => void>();
 
 const messagesAt = (thread: string) => `${EndpointTable.CHATFIREBASELINK}${thread}/message`;
@@ -32,11 +39,20 @@ function keepUnsent(next: readonly Unsent[]) {
   written.catch(() => console.debug('Unsent messages last until the app is closed'));
 }
 
+function noteArrival({ thread, key, message }: Unsent) {
+  const now = Date.now();
+  if (now - Date.parse(message.updated_at ?? '') < AT_ONCE) return;
+  late = { ...late, [thread]: { key, arrived: new Date(now).toISOString() } };
+  storage.setItem(LATE, JSON.stringify(late)).catch(() => console.debug('Arrivals are known until the app is closed'));
+}
+
 /** Sends under the key that the message keeps, so that it stands once however often it is sent. */
-async function put(open: Connection, { thread, key, message }: Unsent) {
+async function put(open: Connection, sent: Unsent) {
+  const { thread, key, message } = sent;
   const owner = connection;
   try {
     await open.put(messagesAt(thread), key, message);
+    if (connection === owner) noteArrival(sent);
   } finally {
     if (connection === owner) keepUnsent(unsent.filter((other) => other.key !== key));
   }
@@ -51,15 +67,25 @@ async function readUnsent(): Promise<Unsent[]> {
   }
 }
 
+async function readLate(): Promise<LateMessages> {
+  try {
+    return (JSON.parse((await storage.getItem(LATE)) ?? '{}') ?? {}) as LateMessages;
+  } catch {
+    return {};
+  }
+}
+
 /** The database's client is large: only who opens a thread, or is about to, fetches it. What an earlier visit left goes out. */
 async function connectAnew(): Promise<Connection> {
   const begun = signOuts;
-  const [{ connect }, token, kept] = await Promise.all([
+  const [{ connect }, token, kept, arrivals] = await Promise.all([
     import('@/platform/realtimeDatabase'),
     sessionToken(),
     readUnsent(),
+    readLate(),
   ]);
   if (begun !== signOuts) throw new Error('Signed out meanwhile');
+  late = { ...arrivals, ...late };
   const open = connect(token);
   if (kept.length > 0) keepUnsent(kept);
   for (const message of kept) put(open, message).catch(() => showToast('A chat message could not be sent.', 'long'));
@@ -125,6 +151,9 @@ export async function sendUnsent(): Promise<void> {
 /** The messages that have not arrived yet. The list is a new one after each change. */
 export const unsentMessages = () => unsent;
 
+/** By thread, the newest message that had to wait, and when it arrived. */
+export const lateMessages = () => late;
+
 export function onUnsentChange(listener: () => void): () => void {
   listeners.add(listener);
   return () => listeners.delete(listener);
@@ -139,5 +168,7 @@ export async function closeDatabase(): Promise<void> {
   connection = undefined;
   signOuts += 1;
   keepUnsent([]);
+  late = {};
+  await storage.removeItem(LATE).catch(() => undefined);
   await (await open)?.close();
 }

@@ -49,7 +49,7 @@ export default function Chat() {
   const appointment = useAppointment(other);
 
   const notified = () => dispatch(addBackGroundNotificationStatus({ type: 'CHAT_Background', status: false }));
-  const { messages, waiting, failed, refresh, listenAgain } = useThread(thread, notified);
+  const { messages, newest, waiting, failed, refresh, listenAgain } = useThread(thread, notified);
 
   const push = async (message: ChatMessage): Promise<boolean> => {
     if (!isThreadId(thread)) return false;
@@ -127,7 +127,6 @@ export default function Chat() {
   };
 
   const isAssistant = other.role === 'VIRTUAL_ASSISTANT';
-  const newest = messages?.at(-1);
   return (
     <SheetPage title={other.name} subtitle={other.specialization ?? undefined} onBack={navigation.goBack}>
       {appointment && (

@@ -2,7 +2,14 @@ import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } fro
 import { isSamePerson } from '@/domain/chat/chatMessages';
 import { onConnectivityChange } from '@/platform/connectivity';
 import type { KeyedMessage } from '@/services/records';
-import { isThreadId, listenToThread, onUnsentChange, unsentMessages, wakeDatabase } from '@/services/threads';
+import {
+  isThreadId,
+  lateMessages,
+  listenToThread,
+  onUnsentChange,
+  unsentMessages,
+  wakeDatabase,
+} from '@/services/threads';
 
 /** How long a thread may take before the page says that it can't be reached, in milliseconds. */
 const PATIENCE = 5000;
@@ -19,6 +26,7 @@ export function useThread(thread: string | number | undefined, onListening: () =
   const [heard, setHeard] = useState<Heard>({});
   const [round, setRound] = useState(0);
   const unsent = useSyncExternalStore(onUnsentChange, unsentMessages);
+  const late = useSyncExternalStore(onUnsentChange, lateMessages)[String(thread)];
   const listening = useEffectEvent(onListening);
 
   useEffect(() => {
@@ -55,11 +63,16 @@ export function useThread(thread: string | number | undefined, onListening: () =
   const waiting = unsent.filter((one) => isSamePerson(one.thread, thread));
   const own = heard.thread === thread ? heard : {};
   const known = new Set(own.messages?.map(({ key }) => key));
-  const late = waiting.filter(({ key }) => !known.has(key)).map(({ key, message }) => ({ ...message, key }));
-  const messages = own.messages || late.length > 0 ? [...(own.messages ?? []), ...late] : undefined;
+  const alone = waiting.filter(({ key }) => !known.has(key)).map(({ key, message }) => ({ ...message, key }));
+  const messages = own.messages || alone.length > 0 ? [...(own.messages ?? []), ...alone] : undefined;
+  const newest = messages?.at(-1);
+  const isOnItsWay = waiting.some(({ key }) => key === newest?.key);
+  const arrived = newest?.key === late?.key ? late?.arrived : newest?.updated_at;
 
   return {
     messages,
+    /** As the other one can have seen it: not before it arrived. */
+    newest: newest && { ...newest, updated_at: isOnItsWay ? undefined : arrived },
     /** The keys of what has not arrived yet. */
     waiting: new Set(waiting.map(({ key }) => key)),
     failed: messages === undefined && (own.silent === true || !isThreadId(thread)),
