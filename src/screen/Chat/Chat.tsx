@@ -31,10 +31,8 @@ import { ThreadList } from './ThreadList';
 import type { ThreadListHandle } from './ThreadList';
 import { useAppointment } from './useAppointment';
 import { useAttachments } from './useAttachments';
+import { useLooks } from './useLooks';
 import { useThread } from './useThread';
-
-/** Nobody reads in less. */
-const GLANCE = 2000;
 
 const NOT_SENT = "Your message couldn't be sent. Please try again.";
 
@@ -70,7 +68,7 @@ export default function Chat() {
     listenAgain,
   });
 
-  const openedAgain = useRef(0);
+  useLooks(profile.id ?? '', thread);
   const open = useEffectEvent(() => {
     captureEverywhere('Chat_Screen_screen_landed');
     if (thread === undefined) return;
@@ -80,15 +78,11 @@ export default function Chat() {
   const close = useEffectEvent(() => {
     dispatch(addChatScreenStatus(false));
     notified();
-    // A tapped message opens the app and closes this page at once: what came meanwhile hasn't been read.
-    const isRead = AppState.currentState === 'active' && Date.now() - openedAgain.current > GLANCE;
-    if (thread !== undefined && isRead) void lookAt(profile.id ?? '', thread);
   });
   useEffect(() => {
     open();
     const watch = AppState.addEventListener('change', (state) => {
       if (state !== 'active') return;
-      openedAgain.current = Date.now();
       captureFbEvent('Chat_Screen_Active_Onscreen');
       void captureFirebaseAnalyticEvent('Chat_Screen_Active_Onscreen');
     });

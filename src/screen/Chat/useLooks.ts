@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { AppState } from 'react-native';
+import { useOnFocus } from '@/components/useOnFocus';
+import { useAppNavigation } from '@/routes';
+import { lookAt } from '@/shared/careTeam/lookedAt';
+
+/** Nobody reads in less. */
+const GLANCE = 2000;
+
+/** Tells the server what has been read of an open thread: all that came while somebody was looking at it. */
+export function useLooks(reader: string, thread: string | number | undefined) {
+  const navigation = useAppNavigation();
+  const looks = useRef(false);
+  const openedAgain = useRef(0);
+  useOnFocus(() => {
+    looks.current = true;
+  });
+  const lookAway = useEffectEvent(() => {
+    if (!looks.current) return;
+    looks.current = false;
+    // A tapped message opens the app and leads elsewhere at once: what came meanwhile hasn't been read.
+    const isRead = AppState.currentState === 'active' && Date.now() - openedAgain.current > GLANCE;
+    if (thread !== undefined && isRead) void lookAt(reader, thread);
+  });
+  useEffect(() => {
+    const endFocus = navigation.addListener('blur', () => lookAway());
+    const opening = AppState.addEventListener('change', (state) => {
+      if (state === 'active') openedAgain.current = Date.now();
+    });
+    return () => {
+      endFocus();
+      opening.remove();
+      lookAway();
+    };
+  }, [navigation]);
+}
