@@ -11,6 +11,7 @@ import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
+import { usePresentDay } from '@/components/useNow';
 import { useRecovery } from '@/components/useRecovery';
 import { fullName } from '@/domain/people/names';
 import { objectHasValue, sameEmail } from '@/domain/basics/values';
@@ -37,7 +38,10 @@ export default function CoachedParticipant() {
   const coachEmail = useAppSelector(signedInEmail);
   const chosen = useAppSelector((state) => state.videoLibrary.selectedParticipant);
   const opened = useAppSelector((state) => state.videoLibrary.openedParticipant);
-  const [date, setDate] = useState(() => new Date());
+  const today = usePresentDay();
+  const [chosenDate, setDate] = useState<Date>();
+  // A page that stays open over midnight must not log today's meals for the day before.
+  const date = chosenDate ?? today;
   const [choosesDate, setChoosesDate] = useState(false);
   const [showsPlan, setShowsPlan] = useState(false);
   const participants = useLoaded(coachEmail || undefined, async () => {
