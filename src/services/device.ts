@@ -8,7 +8,7 @@ import { withPatience } from './withPatience';
 const PATIENCE = 5000;
 
 /** Written down while the token of somebody who has signed out is still valid. */
-const LEFT_TOKEN = 'leftPushToken';
+export const LEFT_TOKEN = 'leftPushToken';
 
 /** Lets the push service forget this phone, so that nothing of the person who leaves is shown on it any more. */
 export async function endPushToken(): Promise<void> {

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { push } from '@/platform/push';
 import { storage } from '@/platform/storage';
 import { clearNotices, currentNotices } from '@/services/notices';
 import { persistor, store } from '@/store';
@@ -53,6 +54,9 @@ test('a wrong number is told and not sent', async () => {
 test('the right code signs in by the lower-case address, and a restart finds the session but nothing older', async () => {
   answers = { [CHECK]: [200, { data: { email: 'Asha@Tavo.example' } }] };
   await storage.setItem('showlocationPopup', 'false');
+  // The push service couldn't be told yet that the person before has left.
+  await storage.setItem('leftPushToken', 'true');
+  jest.spyOn(push, 'endToken').mockRejectedValue(new Error('No connection'));
   await openCodeStep();
   expect(sent[0]?.body?.mobileNumber).toBe('919000000200');
   type('Enter OTP', '123456');
@@ -60,7 +64,7 @@ test('the right code signs in by the lower-case address, and a restart finds the
   await waitFor(() => expect(store.getState().auth.loggedInStatus).toBe('signedIn'));
   expect(store.getState().auth.user.email).toBe('asha@tavo.example');
   expect(sent.map(({ path }) => path)).toContain('/microservice_v3/profile/asha@tavo.example');
-  await waitFor(async () => expect(await storage.getAllKeys()).toEqual(['root']));
+  await waitFor(async () => expect((await storage.getAllKeys()).sort()).toEqual(['leftPushToken', 'root']));
   expect(await storage.getItem('root')).toContain('asha@tavo.example');
 });
 

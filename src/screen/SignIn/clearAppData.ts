@@ -1,9 +1,10 @@
 import { storage } from '@/platform/storage';
+import { LEFT_TOKEN } from '@/services/device';
 import { logErrorToConsole } from '@/services/errorLog';
 import { persistor } from '@/store';
 
-/** The stored copy of the session. */
-const SESSION_KEY = 'root';
+/** The stored copy of the session, and the word that messages for the person before may still come here. */
+const kept = ['root', LEFT_TOKEN];
 
 /**
  * Removes what earlier visits left on this device. The session is written anew in
@@ -12,7 +13,7 @@ const SESSION_KEY = 'root';
 export async function clearAppData() {
   try {
     const keys = await storage.getAllKeys();
-    await Promise.all(keys.filter((key) => key !== SESSION_KEY).map((key) => storage.removeItem(key)));
+    await Promise.all(keys.filter((key) => !kept.includes(key)).map((key) => storage.removeItem(key)));
     await persistor.flush();
   } catch (error) {
     logErrorToConsole(error, { id: null, screenName: 'Auth', functionClass: 'clearAppData' });
