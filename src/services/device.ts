@@ -17,9 +17,14 @@ export async function endPushToken(): Promise<void> {
   await storage.removeItem(LEFT_TOKEN);
 }
 
+/** Ends the token of somebody who has signed out without a connection. */
+export async function endLeftPushToken(): Promise<void> {
+  if ((await storage.getItem(LEFT_TOKEN)) !== null) await endPushToken();
+}
+
 /** The next person gets a token of their own. */
 async function ownToken(): Promise<string> {
-  if ((await storage.getItem(LEFT_TOKEN)) !== null) await endPushToken();
+  await endLeftPushToken();
   return push.token();
 }
 

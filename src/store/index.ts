@@ -5,6 +5,7 @@ import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { thunk } from 'redux-thunk';
 import { checkNavigator } from '@/domain/people/roles';
 import { storage } from '@/platform/storage';
+import { endLeftPushToken } from '@/services/device';
 import { sendLog } from '@/services/errorLog';
 import { showAlert } from '@/services/notices';
 import { getProfile } from '@/services/requests/account';
@@ -30,7 +31,10 @@ const restored = persistReducer<RootState>(
     writeFailHandler: (error) => sendLog('session storage Error', { error: error.message }),
     getStoredState: async (config) => {
       const stored = (await getStoredState(config)) as PersistedState & Partial<RootState>;
-      if (stored?.auth?.loggedInStatus !== 'signedIn') void endLeftSession();
+      if (stored?.auth?.loggedInStatus !== 'signedIn') {
+        void endLeftSession();
+        endLeftPushToken().catch(() => console.debug("The earlier person's messages are ended at the next start"));
+      }
       return stored;
     },
     // A slow phone is waited for: giving up would write an empty session over the stored one.

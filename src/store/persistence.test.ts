@@ -36,16 +36,19 @@ test('a session survives a restart, with what only this run needs left out', asy
   expect(foodLibrary.showFoodTypeModal).toBe(false);
 });
 
-test('only a first start ends what the key store may still hold', async () => {
+test('only a start at which nobody is signed in ends what was left of somebody', async () => {
   const ended = jest.fn();
   jest.doMock('@/services/session', () => ({
     ...jest.requireActual<object>('@/services/session'),
     endLeftSession: ended,
   }));
-  await start(kept({ auth: signedIn }));
+  const { storage } = await start(kept({ auth: signedIn }));
   expect(ended).not.toHaveBeenCalled();
+  // Somebody has signed out without a connection, and the push service still knows this phone as theirs.
+  await storage.setItem('leftPushToken', 'true');
   await start();
   expect(ended).toHaveBeenCalledTimes(1);
+  expect(await storage.getItem('leftPushToken')).toBeNull();
   jest.dontMock('@/services/session');
 });
 
