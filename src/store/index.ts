@@ -61,13 +61,15 @@ onSessionExpired(async () => {
     if (own.ok || ![401, 403].includes(own.status ?? 0)) return false;
   }
   const unsent = await countUnsent().catch(() => 0);
-  if (store.getState().auth.loggedInStatus !== 'signedIn') return;
+  const now = store.getState();
+  if (now.auth.loggedInStatus !== 'signedIn') return;
+  const lost = [
+    ...(unsent === 1 ? ['A chat message has not been sent.'] : []),
+    ...(unsent > 1 ? [`${unsent} chat messages have not been sent.`] : []),
+    ...(Object.keys(now.begunAssessments.answers).length > 0 ? ['Your answers have not been sent.'] : []),
+  ];
   void store.dispatch(signOutAction);
   // Whoever closes the app at this word leaves nothing of themselves behind.
   void persistor.flush();
-  const lost = unsent === 1 ? 'A chat message has not been sent.' : `${unsent} chat messages have not been sent.`;
-  showAlert(
-    'You have been signed out',
-    ['Your session has ended. Please sign in again.', ...(unsent > 0 ? [lost] : [])].join(' '),
-  );
+  showAlert('You have been signed out', ['Your session has ended. Please sign in again.', ...lost].join(' '));
 });

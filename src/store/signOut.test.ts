@@ -113,10 +113,12 @@ test('a session that the server no longer accepts ends with a word about it', as
   await persistor.flush();
   fetched.mockImplementation(async () => new Response('', { status: 401 }));
   await keepMessage();
+  store.dispatch(storeBegunAnswers({ stress: [] }));
   await Promise.all([getHealthCoachDetails('asha'), getHealthCoachDetails('asha')]);
   await new Promise((resolve) => setTimeout(resolve, 5));
   expect(store.getState().auth.loggedInStatus).toBe('signedOut');
-  expect(currentNotices()).toEqual([expect.objectContaining({ message: expect.stringMatching(/has not been sent/) })]);
+  const lost = /A chat message has not been sent. Your answers have not been sent./;
+  expect(currentNotices()).toEqual([expect.objectContaining({ message: expect.stringMatching(lost) })]);
   // The app may be closed at this word.
   expect(await storage.getItem('root')).not.toMatch(/asha/i);
 });
