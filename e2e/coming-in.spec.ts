@@ -93,7 +93,8 @@ test('a newcomer registers by e-mail and is asked for consent', async ({ page, s
 
 /** Asks for a code from the page of a forgotten password, and sets a new password with it. */
 async function setNewPassword(page: Page, server: LocalServer, email: string) {
-  await field(page, 'Registered Email ID').fill(email);
+  // Phones put a blank behind an address that they offer.
+  await field(page, 'Registered Email ID').fill(`${email} `);
   await button(page, 'Send OTP').click();
   await field(page, 'New Password').fill('another one');
   await field(page, 'Re-Enter Password').fill('another one');

@@ -82,7 +82,7 @@ export default function Register() {
         label="Email ID"
         placeholder="Enter Email ID"
         value={email}
-        onChangeText={(text) => setEmail(text.trim())}
+        onChangeText={setEmail}
         error={problem}
         autoComplete="email"
         onSubmitEditing={sendCode}
