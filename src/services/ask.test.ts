@@ -26,6 +26,12 @@ test.each([
   ['a record without its field', recordOf<{ id: string }>('id'), new Response('{}'), { ok: false, status: 200 }],
   ['a refusal', listOf(), new Response('Too late.', { status: 409 }), { ok: false, status: 409, reason: 'Too late.' }],
   [
+    "a refusal by a page of somebody else's",
+    anything,
+    new Response('<html><head><title>502 Bad Gateway</title></head></html>', { status: 502 }),
+    { ok: false, status: 502, reason: 'Oops, something went wrong. Please try again. 502' },
+  ],
+  [
     'a lost connection',
     listOf(),
     new TypeError('offline'),

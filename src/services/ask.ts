@@ -1,7 +1,7 @@
 import { onConnectivityChange } from '@/platform/connectivity';
 import { request, sendWithTimeZone } from './apiData';
 import type { RequestOptions } from './apiData';
-import { SOMETHING_WENT_WRONG } from './failureTexts';
+import { isWebPage, refusalText, SOMETHING_WENT_WRONG } from './failureTexts';
 import { showToast } from './notices';
 import { isRecord } from '@/domain/basics/values';
 
@@ -42,9 +42,8 @@ export const listIn =
 export const webAddressText: Shape<string> = (body) =>
   typeof body === 'string' && /^https?:\/\/\S+$/.test(body.trim()) ? body.trim() : undefined;
 
-/** For replies that say no more than that all went well. A web page says so of nothing: something on the way has sent it. */
-export const anything: Shape<unknown> = (body) =>
-  typeof body === 'string' && /^\s*<(!doctype|html)\b/i.test(body) ? undefined : (body ?? null);
+/** For replies that say no more than that all went well. A web page says so of nothing. */
+export const anything: Shape<unknown> = (body) => (isWebPage(body) ? undefined : (body ?? null));
 
 export const NO_CONNECTION = 'Please check your network connection';
 
@@ -105,8 +104,7 @@ export async function ask<Body>(address: string, shape: Shape<Body>, question: Q
     });
     const { status } = reply;
     const text = await reply.text();
-    if (!success.includes(status))
-      return { ok: false, status, text, reason: text || `${SOMETHING_WENT_WRONG}${status}` };
+    if (!success.includes(status)) return { ok: false, status, text, reason: refusalText(text, status) };
     const read = shape(readable(text));
     if (read === undefined) return { ok: false, status, text, reason: SOMETHING_WENT_WRONG };
     return { ok: true, body: read, status };

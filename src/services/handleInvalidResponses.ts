@@ -1,4 +1,4 @@
-import { SOMETHING_WENT_WRONG } from './failureTexts';
+import { refusalText } from './failureTexts';
 import { showToast } from './notices';
 
 interface Refusal {
@@ -10,5 +10,5 @@ interface Refusal {
 /** Shows why the server refused: its own words, or the status. */
 export async function handleInvalidResponses(reply: Refusal): Promise<void> {
   const text = (await reply.text?.().catch(() => '')) ?? '';
-  showToast(text || `${SOMETHING_WENT_WRONG}${reply.status ?? ''}`);
+  showToast(refusalText(text, reply.status));
 }

@@ -129,7 +129,7 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
     if (!answer.ok) {
       if (answer.status === undefined || answer.status === 200) showToast(GENERAL_FAILURE);
       else if (answer.text) {
-        showToast(answer.text, 'long');
+        showToast(answer.reason, 'long');
         navigation.goBack();
       }
       return;
