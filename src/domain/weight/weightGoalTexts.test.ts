@@ -1,11 +1,11 @@
 import { showWeightGoalPopup } from './weightGoalTexts';
 
 /** Every text that a person with these weights may read. */
-function textsFor(goal: number, last: number, unit?: string) {
+function textsFor(goal: number, last: number, unit?: string, name = 'Asha') {
   const random = jest.spyOn(Math, 'random');
   const texts = Array.from({ length: 20 }, (_, place) => {
     random.mockReturnValueOnce(place / 20);
-    return showWeightGoalPopup('Asha', goal, last, unit);
+    return showWeightGoalPopup(name, goal, last, unit);
   });
   random.mockRestore();
   return [...new Set(texts)];
@@ -26,6 +26,12 @@ test.each([
     expect(text).toContain(amount);
     expect(text).not.toMatch(/[{}]|undefined/);
   }
+});
+
+test.each([70, 71, 68])('somebody without a name is not called by it at %s', (weight) => {
+  const texts = textsFor(70, weight, undefined, '');
+  expect(texts.length).toBeGreaterThan(2);
+  for (const text of texts) expect(text).not.toMatch(/^,|, ?[,!]/);
 });
 
 test('without a weight there is nothing to say', () => expect(showWeightGoalPopup('Asha', 70, NaN)).toBe(''));

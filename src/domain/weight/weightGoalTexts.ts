@@ -37,7 +37,9 @@ export function showWeightGoalPopup(firstName: string, goalWeight: number, lastW
   const difference = rounded(Math.abs(goalWeight - lastWeight), 6);
   if (Number.isNaN(difference)) return '';
   const action = goalWeight < lastWeight ? 'lose' : 'gain';
-  const pool = difference <= CLOSE_ENOUGH ? reached : action === 'lose' ? [...general, ...loseOnly] : general;
+  const fitting = difference <= CLOSE_ENOUGH ? reached : action === 'lose' ? [...general, ...loseOnly] : general;
+  // Newcomers may not have told their name yet.
+  const pool = firstName.trim() ? fitting : fitting.filter((text) => !text.includes('{name}'));
   const values: Record<string, string | number> = {
     name: firstName,
     action,
