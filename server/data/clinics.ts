@@ -6,7 +6,7 @@ import { daysLater, weekdayOf } from '../days';
 const clinic = (name: string, uuid = `clinic-${name.toLowerCase().replace(' ', '-')}`) => ({ name, uuid });
 
 /** The first is everybody's whose profile names none. */
-export const clinicCatalogue = [clinic('Adyar', settings.defaultClinicLocationUuid), clinic('Anna Nagar'), clinic('Velachery')];
+const clinicCatalogue = [clinic('Adyar', settings.defaultClinicLocationUuid), clinic('Anna Nagar'), clinic('Velachery')];
 
 const kinds = [
   ['Diabetes review', 'Diabetology'],

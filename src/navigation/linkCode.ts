@@ -1,7 +1,7 @@
 import type { PartnerSource } from '@/services/records';
 
 /** What a code from a link says about the person who opened it. */
-export interface LinkCodeMeaning {
+interface LinkCodeMeaning {
   referalCode: string;
   signInPayload?: string;
   programCode?: string;

@@ -16,7 +16,7 @@ type Parameters = object | undefined;
 /** The parameters of a route; routes whose feature has not declared them take any record. */
 export type RouteParameters<Name extends RouteName> = Name extends keyof Routes ? Routes[Name] : Parameters;
 
-export type ScreenModule = { default: ComponentType };
+type ScreenModule = { default: ComponentType };
 
 /** A screen is loaded when it is first opened. */
 export type ScreenLoader = () => Promise<ScreenModule>;
@@ -54,7 +54,7 @@ export interface AppNavigation {
 }
 
 /** The screen that a component stands in, as its navigator describes it. */
-export interface OpenScreen {
+interface OpenScreen {
   navigation: AppNavigation;
   parameters?: object;
 }

@@ -7,7 +7,7 @@ type Properties = object | null | undefined;
 const secret = /password|token|secret|credential|authori[sz]ation|authcode|^otp$|^appleUserId$/i;
 
 /** The record without passwords, codes and tokens; nothing when nothing is left. */
-export function stripSecrets(properties: Properties): Record<string, unknown> | undefined {
+function stripSecrets(properties: Properties): Record<string, unknown> | undefined {
   const kept = Object.entries(properties ?? {}).filter(([name]) => !secret.test(name));
   return kept.length > 0 ? Object.fromEntries(kept) : undefined;
 }

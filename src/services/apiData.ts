@@ -11,7 +11,7 @@ import {
 } from './session';
 
 /** The message of every failure to reach a server, however the device words it. */
-export const NETWORK_FAILED = 'Network request failed';
+const NETWORK_FAILED = 'Network request failed';
 
 export interface RequestOptions {
   method?: string;

@@ -27,7 +27,7 @@ export interface Alert {
   cancelable: boolean;
 }
 
-export type Notice = Toast | Alert;
+type Notice = Toast | Alert;
 
 let nextId = 1;
 let waiting: readonly Notice[] = [];

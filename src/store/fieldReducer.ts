@@ -12,7 +12,7 @@ type Change<State> = (state: State, action: StoreAction) => State;
 /** What each type of action does to a slice: the field that it sets, or a change of its own. */
 type Changes<State> = Record<string, keyof State | Change<State>>;
 
-export interface SliceReducer<State, Table> {
+interface SliceReducer<State, Table> {
   (state: State | undefined, action: StoreAction): State;
   changes: Table;
 }

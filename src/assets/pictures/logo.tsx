@@ -1,6 +1,6 @@
 import { Circle, G, Path, Svg } from '@/components/vector';
 
-export interface LogoProps {
+interface LogoProps {
   width?: number;
   height?: number;
   colour?: string;

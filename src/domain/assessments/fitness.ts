@@ -28,7 +28,7 @@ interface TestFacts {
 export const KILOMETRE = 'jog';
 
 /** The fitness tests, in the order in which their words are looked for in a type. */
-export const fitnessTests = [
+const fitnessTests = [
   {
     word: 'Composition',
     route: 'BodyComposition',

@@ -24,7 +24,7 @@ export interface Height {
 export type Waist = number | string;
 
 /** A measure in one of its units, as a ruler shows and sets it. */
-export interface MeasureUnit<Held> {
+interface MeasureUnit<Held> {
   /** On the button that chooses it. */
   name: string;
   ruler: 'weight' | 'weightInLb' | 'heightinCm' | 'height' | 'waistinCm' | 'waist';

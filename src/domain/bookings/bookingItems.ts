@@ -42,7 +42,7 @@ export function transformAppointmentData(record: ClinicAppointment): BookingItem
 /** Whether it is an appointment in a clinic; all others are sessions with a coach. */
 export const isAtClinic = ({ originalData }: BookingItem) => originalData !== undefined;
 
-export type BookingStatus = 'Booked' | 'Completed' | 'Cancelled';
+type BookingStatus = 'Booked' | 'Completed' | 'Cancelled';
 
 export function statusText(status: number | undefined): BookingStatus {
   if (status === 0 || status === 3) return 'Booked';

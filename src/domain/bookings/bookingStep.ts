@@ -1,7 +1,7 @@
 import { showCGMPlanPopup } from '../people/roles';
 
 /** What decides how a participant's wish for a session goes on. */
-export interface BookingFacts {
+interface BookingFacts {
   specialization?: string | null;
   /** Whether the participant has a glucose-sensor plan. */
   sensorPlan?: boolean;
@@ -12,7 +12,7 @@ export interface BookingFacts {
   bookFreely: boolean;
 }
 
-export type BookingStep = 'warning' | 'offer' | 'book';
+type BookingStep = 'warning' | 'offer' | 'book';
 
 const rules = {
   sensor: (facts: BookingFacts) => showCGMPlanPopup(facts.specialization, facts.sensorPlan) && 'warning',

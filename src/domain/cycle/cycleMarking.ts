@@ -5,7 +5,7 @@ import type { PeriodCycle, PeriodTrackerRecord } from '../records/cycles';
 export const LONGEST_PERIOD = 15;
 
 /** The two rows with which a period's start and end are marked, and their switches. */
-export interface MarkingRows {
+interface MarkingRows {
   startShown: boolean;
   startOn: boolean;
   endShown: boolean;

@@ -24,7 +24,7 @@ function targetOn(date: string, { challangeDays, dailyStepTarget, dailyStepMinCo
   return dailyStepTarget?.[(challangeDays ?? []).indexOf(date)] ?? dailyStepMinCount;
 }
 
-export type StepStatus = 'failed' | 'inProgress' | 'reached';
+type StepStatus = 'failed' | 'inProgress' | 'reached';
 
 /** How a challenge goes by its days. Today can't fail yet, and a day without a count never does. */
 export function stepStatus(days: readonly StepDayRecord[], targets: StepTargets, now = new Date()): StepStatus {

@@ -65,7 +65,7 @@ interface SleepPeriod {
   wakeupTime?: number | string;
 }
 
-export interface SleptDate {
+interface SleptDate {
   /** The longest of the date's periods. */
   sleepTime: number;
   wakeupTime: number;

@@ -10,7 +10,7 @@ import type { PlanGoals } from './planGoals';
 import type { ProgressRecord } from '../records/progress';
 
 /** The device that the participant wants each kind of figure from; empty counts as typed in by hand. */
-export interface PreferredSources {
+interface PreferredSources {
   sleep: string;
   fitness: string;
 }
@@ -20,7 +20,7 @@ const readAs = (source: string) => source.trim() || 'manual';
 /** Whether the participant may type this figure, or a linked device delivers it. */
 export const isTypedByHand = (source: string) => readAs(source).toLowerCase() === 'manual';
 
-export interface SummarisedDay {
+interface SummarisedDay {
   summary: DaySummary;
   sleepLogged: boolean;
   bedTime: Date;

@@ -17,7 +17,7 @@ export function cardFigure(points: readonly TimedPoint[], ofDay: boolean): numbe
 
 export type CardTitle = 'Fasting' | 'Post Meal' | 'Systolic' | 'Diastolic';
 
-export interface Judgement {
+interface Judgement {
   colour: 'green' | '#FFBF00' | 'orange' | 'red';
   word?: 'Low' | 'Moderate' | 'Controlled' | 'High';
 }
@@ -60,7 +60,7 @@ const judgements: Record<CardTitle, readonly (readonly [last: number, judgement:
 export const judge = (title: CardTitle, figure: number): Judgement | undefined =>
   judgements[title].find(([last]) => figure <= last)?.[1];
 
-export interface CardBadge {
+interface CardBadge {
   text: string;
   /** White hides the text: there is no data, or the goal is met exactly. */
   colour: string;

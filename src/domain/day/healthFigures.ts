@@ -7,7 +7,7 @@ export function calculateBMI(heightCm: number, weightKg: number) {
   return { bmiVal, bmiTxt: bodyMassWord(Number(bmiVal)) };
 }
 
-export function bodyMassWord(index: number) {
+function bodyMassWord(index: number) {
   if (index < 18.5) return 'underweight';
   if (index < 25) return 'healthy';
   return index < 30 ? 'overweight' : 'obese';

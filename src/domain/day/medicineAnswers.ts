@@ -13,7 +13,7 @@ export const questions = [
 ] as const;
 
 export type MedicineQuestion = (typeof questions)[number];
-export type YesOrNo = 'Yes' | 'No';
+type YesOrNo = 'Yes' | 'No';
 
 export const slots = [
   'On empty stomach',

@@ -5,7 +5,7 @@ import { mealTime } from './mealChoice';
 import type { DishRecord, FoodEntry } from '../records/food';
 
 /** What the server suggests for one meal of one day, by what is logged of it. */
-export interface MealSuggestions {
+interface MealSuggestions {
   logged: readonly DishRecord[];
   unlogged: readonly FoodListItem[];
 }

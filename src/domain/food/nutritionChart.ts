@@ -14,7 +14,7 @@ import type { Point } from '../readings/vitalSeries';
 export type FoodPeriod = Exclude<Period, 'DAILY'>;
 export type NutrientName = 'Calorie' | 'Carbs' | 'Fat' | 'Protein';
 
-export interface NutritionChart {
+interface NutritionChart {
   points: Point[];
   unit: string;
   /** Nothing without a plan that names one. */

@@ -16,7 +16,7 @@ export const EXERCISE_STATUS = {
   COMPLETED: 'COMPLETE',
 } as const;
 
-export interface ExerciseSection {
+interface ExerciseSection {
   section: string;
   data: ExerciseItem[];
   index: number;

@@ -2,7 +2,7 @@ import { libraryKey } from './library';
 import type { MeditationItem, MeditationTrack } from '../records/media';
 
 /** The meditation that the page shows, and the one that the player has. */
-export interface Listening {
+interface Listening {
   shown: number;
   active: number;
   /** Whether something is heard, or about to be. */

@@ -28,7 +28,7 @@ export const withAll = <Person extends Recipient>(chosen: readonly Person[], sho
 ];
 
 /** Which controls stand beside the list, and what the single one says. */
-export interface SelectControls {
+interface SelectControls {
   /** The plan at the last choice. */
   plan: string;
   label: 'Select All' | 'Remove All';

@@ -8,7 +8,7 @@ const coachRoles = [
   'Doctor',
 ] as const;
 
-export type RoleWord = 'user' | (typeof coachRoles)[number] | '';
+type RoleWord = 'user' | (typeof coachRoles)[number] | '';
 
 type Role = string | null | undefined;
 

@@ -29,7 +29,7 @@ export interface AboutYou {
 }
 
 /** What is known of a person before they are asked. The inches and kilograms are where the rulers open. */
-export type KnownFacts = AboutYou;
+type KnownFacts = AboutYou;
 
 export const aboutYouTexts: Record<AboutYouKey, string> = {
   name: "Hi, what's your full name?",
@@ -48,7 +48,7 @@ const FIRST_POUNDS = 143;
 const STEP = 17;
 
 /** "5.10" is five feet and ten inches. */
-export const heightText = (inches: number) => `${Math.floor(inches / 12)}.${inches % 12}`;
+const heightText = (inches: number) => `${Math.floor(inches / 12)}.${inches % 12}`;
 export const inchesIn = (reading: string) => {
   const [feet = 0, inches = 0] = reading.split('.').map(Number);
   return feet * 12 + inches;

@@ -258,7 +258,7 @@ function takeConditions(before: DiseaseHistory, conditions: Answer): DiseaseHist
   return { ...history, chosen, confirmed, ringParts: partsOf(conditions) };
 }
 
-export interface HistoryTapped {
+interface HistoryTapped {
   history: DiseaseHistory;
   progress: number;
   message?: string;

@@ -186,7 +186,7 @@ export function lifestyleQuestions({ sources, referralCode, role, clinics, ownCl
 }
 
 /** The answers of a finished step; nothing if it isn't finished. */
-export function lifestyleIn(record: Partial<Step2Record>): Step2Answers | undefined {
+function lifestyleIn(record: Partial<Step2Record>): Step2Answers | undefined {
   if (record.step2Completed !== true) return undefined;
   return {
     ...noAnswers,

@@ -5,7 +5,7 @@ export const quarters = ['00', '15', '30', '45'] as const;
 export const halves = ['am', 'pm'] as const;
 
 /** What a person's clocks say: "07:00 AM". */
-export interface SleepTimes {
+interface SleepTimes {
   wakeUp: string;
   sleep: string;
 }

@@ -39,7 +39,7 @@ export interface Talk<Key extends string, Answers> {
   was: { open?: Key; pending: Pending };
 }
 
-export interface Tapped<Key extends string, Answers> {
+interface Tapped<Key extends string, Answers> {
   talk: Talk<Key, Answers>;
   /** How far the ring moves. */
   progress: number;

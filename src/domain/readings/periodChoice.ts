@@ -3,7 +3,7 @@ import type { Period } from './chartAxes';
 import { weekWindow } from '../time/dateWindows';
 
 /** Nothing was recorded before July 2020. */
-export const EARLIEST = { year: 2020, month: 6 } as const;
+const EARLIEST = { year: 2020, month: 6 } as const;
 export const earliestDay = new Date(EARLIEST.year, EARLIEST.month, 1);
 
 /** The same day and time in another month and year; a day that this month lacks becomes its last one. */

@@ -2,18 +2,8 @@ import { readsAsNumber } from '../people/signInChecks';
 import { lBtoweight } from '../basics/units';
 
 /** The tests that people do by themselves and type in. */
-export const testNames = [
-  'blood pressure',
-  'blood glucose',
-  'weight',
-  'hbA1c',
-  'spO2',
-  'ldl',
-  'heartRate',
-  'waistSize',
-] as const;
-
-export type SelfTestName = (typeof testNames)[number];
+export type SelfTestName =
+  'blood pressure' | 'blood glucose' | 'weight' | 'hbA1c' | 'spO2' | 'ldl' | 'heartRate' | 'waistSize';
 
 /** One value that is typed. */
 interface Field {
@@ -154,7 +144,7 @@ export const isReading = (text: string) => readsAsNumber(text) && Number(text) >
 
 export type TypedValues = Partial<Record<Field['name'], string>>;
 
-export interface ReadingDetails {
+interface ReadingDetails {
   time: Date;
   remark: string;
   /** Of a glucose test. */

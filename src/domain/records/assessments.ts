@@ -52,7 +52,7 @@ export interface AssessmentAnswer {
   optionScore: number | null;
 }
 
-export interface CategoryResult {
+interface CategoryResult {
   category?: string;
   result?: string;
 }

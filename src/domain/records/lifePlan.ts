@@ -58,7 +58,7 @@ export interface LifePlanRequests {
 }
 
 /** Whether a health platform sends its readings; 1 is on, older sessions hold true. */
-export interface PlatformLink {
+interface PlatformLink {
   active?: number | boolean;
   updatedAt?: string | number | null;
 }

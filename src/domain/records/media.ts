@@ -6,7 +6,7 @@ export interface VideoLibraryItem {
   fitness?: FilmDetails;
 }
 
-export interface FilmDetails {
+interface FilmDetails {
   name?: string;
   englishName?: string;
   description?: string;

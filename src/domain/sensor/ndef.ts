@@ -48,7 +48,7 @@ function networkName(bytes: readonly number[]): string | undefined {
   return undefined;
 }
 
-export interface NdefText {
+interface NdefText {
   format?: string;
   recordType?: string;
   uri?: string;

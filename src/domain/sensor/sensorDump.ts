@@ -1,13 +1,13 @@
 import { zonedTime } from '../time/timeText';
 
 /** One value of a glucose sensor's memory: not yet in mg/dL, which only the server can work out. */
-export interface SensorPoint {
+interface SensorPoint {
   reading: number;
   /** UTC text. */
   time: string;
 }
 
-export interface HistoryPoint extends SensorPoint {
+interface HistoryPoint extends SensorPoint {
   /** By the phone's clock: the quarter of an hour that lies so far back, and the same as `time`. */
   indianTime: string;
   indianTimeNewLogicBasedsensorStartTime: string;

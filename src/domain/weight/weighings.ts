@@ -71,7 +71,7 @@ export function findWeightDifference(weights: {
   return { diff: gains ? `+${rounded}` : String(rounded), color: gains === target > current ? TOWARDS_GOAL : 'red' };
 }
 
-export interface WeightCategory {
+interface WeightCategory {
   category: string;
   colorOfCategory: string;
   /** Where the marker stands on a bar of four equal parts. */

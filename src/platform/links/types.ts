@@ -3,7 +3,7 @@ export interface LaunchLink {
   utmParameters: Record<string, string>;
 }
 
-export interface AttributionEvent {
+interface AttributionEvent {
   params?: Record<string, unknown>;
 }
 

@@ -10,7 +10,7 @@ export interface Tag {
   ndefMessage?: NdefRecord[];
 }
 
-export interface NdefRecord {
+interface NdefRecord {
   tnf?: number;
   type?: number[] | string;
   payload?: number[];

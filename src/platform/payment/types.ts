@@ -12,7 +12,7 @@ export interface SheetOptions {
   external?: { wallets: string[] };
 }
 
-export interface Proof {
+interface Proof {
   razorpay_payment_id: string;
   razorpay_order_id: string;
   razorpay_signature: string;

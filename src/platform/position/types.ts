@@ -3,7 +3,7 @@ export interface Position {
   longitude: number;
 }
 
-export interface PositionOptions {
+interface PositionOptions {
   highAccuracy: boolean;
   /** Milliseconds that a known position may be old. */
   maximumAge: number;

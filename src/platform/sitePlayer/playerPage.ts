@@ -12,7 +12,7 @@ interface Film {
 }
 
 /** The address at which the site shows one film in a frame. */
-export function embedAddress({ site, videoId, origin, loop }: Film): string {
+function embedAddress({ site, videoId, origin, loop }: Film): string {
   const id = encodeURIComponent(videoId);
   const wishes = `enablejsapi=1&playsinline=1&modestbranding=1&origin=${encodeURIComponent(origin)}`;
   return `${site}/embed/${id}?${wishes}${loop ? `&loop=1&playlist=${id}` : ''}`;

@@ -9,7 +9,7 @@ export interface Track {
 }
 
 /** A queue that holds tracks is "paused" before its first play, too. */
-export type SoundStatus = 'empty' | 'paused' | 'waiting' | 'playing' | 'ended' | 'failed';
+type SoundStatus = 'empty' | 'paused' | 'waiting' | 'playing' | 'ended' | 'failed';
 
 export interface SoundState {
   tracks: readonly Track[];

@@ -29,7 +29,7 @@ const fields: [keyof Lines, label: string, placeholder: string][] = [
 ];
 
 /** The whole address as one text; a landmark follows the second line. */
-export function addressText({ line1, line2, landmark, city, state }: Lines, pinCode: string): string {
+function addressText({ line1, line2, landmark, city, state }: Lines, pinCode: string): string {
   return [line1, line2, ...(landmark.trim() ? [landmark] : []), city, state, pinCode].join(', ');
 }
 

@@ -13,7 +13,7 @@ import { getAvailableSlotsNew } from '@/services/requests/sessions';
 import { store, useAppSelector } from '@/store';
 
 /** The bounds of a search, written without milliseconds. */
-export type SearchPeriod = (now: Date) => { startDate: string; endDate: string };
+type SearchPeriod = (now: Date) => { startDate: string; endDate: string };
 
 const MINUTE = 60_000;
 

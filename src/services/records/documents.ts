@@ -30,7 +30,7 @@ export interface HealthRecordUpload {
   accesses: string[];
 }
 
-export type ReportKind = 'ALL' | 'DIETLOGS' | 'VITALS' | 'LIFESTYLE' | 'PERIODTRACKER';
+type ReportKind = 'ALL' | 'DIETLOGS' | 'VITALS' | 'LIFESTYLE' | 'PERIODTRACKER';
 
 /** A wish for a report of a period, to be sent by e-mail. */
 export interface ReportRequest {

@@ -17,7 +17,7 @@ export const createThread = (thread: ChatThreadCreate) =>
 export const noteThreadSeen = (reader: string, thread: string | number) =>
   ask(EndpointTable.CHATBUBBLE + path(reader, thread), anything, { method: 'POST', timeout: 5000 });
 
-export const toggleStar = (reader: string, thread: string | number) =>
+const toggleStar = (reader: string, thread: string | number) =>
   ask(EndpointTable.CHATSTAR + path(reader, thread), anything, { method: 'POST' });
 
 /** The threads of which it isn't known how their star stands: an answer got lost. */

@@ -31,7 +31,7 @@ const SHIFT = 3 * 60 * 1000;
 /** The date that the server expects of most readings: their second, three minutes earlier. */
 export const readingDate = (time: string) => new Date(new Date(time).setMilliseconds(0) - SHIFT).toISOString();
 
-export interface StepSample {
+interface StepSample {
   stepsTaken: number;
   date: string;
 }

@@ -2,7 +2,7 @@ import type { AssessmentResult } from '@/domain/records/questionnaire';
 import { fieldReducer } from '../fieldReducer';
 
 /** The assessment that the questionnaire's last step obtains. */
-export interface AssessmentState {
+interface AssessmentState {
   data: AssessmentResult;
 }
 

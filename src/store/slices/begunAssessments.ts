@@ -8,7 +8,7 @@ import type { AssessmentAnswer } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
 
 /** What the phone keeps of assessments under way, so that nobody who is called away begins anew. */
-export interface BegunAssessments {
+interface BegunAssessments {
   /** Answers that the server doesn't have yet, by the id of their assessment. */
   answers: Partial<Record<string, readonly AssessmentAnswer[]>>;
   risk: BegunRisk | null;

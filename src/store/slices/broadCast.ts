@@ -7,7 +7,7 @@ import type {
 import { fieldReducer } from '../fieldReducer';
 
 /** What a coach's broadcast screens hand to each other. */
-export interface BroadCastState {
+interface BroadCastState {
   programmsList: BroadcastPlanOption[];
   usersListBasedonPlanSelected: BroadcastRecipient[];
   broadcastLists: BroadcastListEntry[];

@@ -2,13 +2,13 @@ import { fieldReducer } from '../fieldReducer';
 import type { StoreAction } from '../fieldReducer';
 
 /** The last result of a read, whether it runs, and its last failure. */
-export interface ReadRecord<Data> {
+interface ReadRecord<Data> {
   data: Data | null;
   loading: boolean;
   error: unknown;
 }
 
-export interface ChallengesState {
+interface ChallengesState {
   challengeDetails: ReadRecord<object>;
   leaderBoardDetails: ReadRecord<object>;
   quizObj: ReadRecord<object>;

@@ -4,7 +4,7 @@ import type { EnteredFoodItem, MealCategory, FoodGraphRecord, PortionPicture } f
 import { fieldReducer } from '../fieldReducer';
 
 /** The meal that the next food is logged for. */
-export interface MealChoice {
+interface MealChoice {
   /** Whoever reads it asks `mealTime`, which also knows what to do without one. */
   time?: MealTime;
   category?: string;
@@ -12,7 +12,7 @@ export interface MealChoice {
 }
 
 /** What the food-logging screens hand to each other. */
-export interface FoodLibraryState {
+interface FoodLibraryState {
   addFoodType: MealChoice;
   showFoodTypeModal: boolean;
   foodCategories: MealCategory[];

@@ -2,10 +2,10 @@ import type { AssessmentListItem, HealthCampRecord } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
 
 /** An assessment as it was started, or as the list has it; nothing before. */
-export type HeldAssessment = Partial<Pick<HealthCampRecord, 'assessment'>> & AssessmentListItem;
+type HeldAssessment = Partial<Pick<HealthCampRecord, 'assessment'>> & AssessmentListItem;
 
 /** The fitness, stress and nutrition assessments under way. */
-export interface HealthCampState {
+interface HealthCampState {
   physicalAssessments: AssessmentListItem[];
   assessmentObj: HeldAssessment;
   stressAssessmentObj: HeldAssessment;

@@ -1,6 +1,6 @@
 import { fieldReducer } from '../fieldReducer';
 
-export interface LifeplanCreatedState {
+interface LifeplanCreatedState {
   /** The text of the page that ends the questionnaire. */
   messageScreenData: string;
 }

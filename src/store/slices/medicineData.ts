@@ -2,7 +2,7 @@ import type { DayMedication } from '@/services/records';
 import { fieldReducer } from '../fieldReducer';
 
 /** The medicines of one day of the life plan. */
-export interface MedicineState {
+interface MedicineState {
   medicineData: DayMedication[];
   medicineDataLoading: boolean;
 }

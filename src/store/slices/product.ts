@@ -22,7 +22,7 @@ import type {
 import { append, fieldReducer } from '../fieldReducer';
 import type { StoreAction } from '../fieldReducer';
 
-export interface ChosenPlace {
+interface ChosenPlace {
   latitude: string | number;
   longitude: string | number;
   cityName: string;
@@ -30,7 +30,7 @@ export interface ChosenPlace {
 }
 
 /** A tapped notification or a received link that waits to be followed. */
-export interface WaitingNotification {
+interface WaitingNotification {
   data?: Partial<Record<string, string>>;
 }
 
@@ -42,7 +42,7 @@ export interface NotificationStatus {
   target_id?: string;
 }
 
-export interface HealthConnectTexts {
+interface HealthConnectTexts {
   enabled?: boolean;
   banners?: Partial<Record<'pre_sync' | 'post_sync', { title?: string; subtitle?: string }>>;
   details?: unknown;
@@ -63,7 +63,7 @@ export interface PlanEventGroup {
   data: object[];
 }
 
-export type DocumentListName = 'labReportData' | 'prescriptionData';
+type DocumentListName = 'labReportData' | 'prescriptionData';
 
 /**
  * What screens share about the person: profile, plan, place, and what one screen leaves for another.

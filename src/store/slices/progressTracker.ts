@@ -11,7 +11,7 @@ import { fieldReducer } from '../fieldReducer';
 type Loaded<Figures> = Partial<Figures> & { error?: string };
 
 /** The progress and vital figures by period. */
-export interface ProgressTrackerState {
+interface ProgressTrackerState {
   progressTrackerData: object;
   DailyProgressTrackerData: Loaded<DaySummary>;
   WeeklyProgressTrackerData: Loaded<DaySummary>;

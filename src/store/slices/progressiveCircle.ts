@@ -1,7 +1,7 @@
 import { fieldReducer } from '../fieldReducer';
 
 /** How far the questionnaire has come. */
-export interface ProgressiveCircleState {
+interface ProgressiveCircleState {
   progressValue: number;
 }
 

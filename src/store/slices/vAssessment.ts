@@ -3,7 +3,7 @@ import type { AssessmentQuestion, RiskAssessmentReply } from '@/services/records
 import { fieldReducer } from '../fieldReducer';
 
 /** The diabetes risk assessment under way, and what a visitor wanted before signing in. */
-export interface RiskAssessmentState {
+interface RiskAssessmentState {
   questions: AssessmentQuestion[];
   /** The reply to each stage, once there is one. */
   questionsDecision: RiskAssessmentReply | never[];

@@ -13,7 +13,7 @@ export interface OpenedParticipant {
 }
 
 /** The media libraries, their filters, and two flags of the chat and of the coach's screens. */
-export interface VideoLibraryState {
+interface VideoLibraryState {
   videoLibraryData: VideoLibraryItem[];
   audioLibraryData: MeditationItem[];
   healthTvLibraryData: VideoLibraryItem[];
