@@ -112,7 +112,7 @@ test('without the server the pages say so, and recover when it is back', async (
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();
   await server.stop();
   await page.getByRole('tab', { name: 'Progress' }).click();
-  await expect(page.getByText(/could not be opened/)).toBeVisible();
+  await expect(page.getByText(/couldn't be opened/)).toBeVisible();
   await server.start();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText('Your Progress Tracker')).toBeVisible();

@@ -5,7 +5,7 @@ import { useAppNavigation } from '@/routes';
 import type { ScreenLoader } from '@/routes';
 import { logErrorToConsole } from '@/services/errorLog';
 import { Button } from './Button';
-import { EmptyState } from './EmptyState';
+import { LoadFailure } from './LoadFailure';
 import { Spinner } from './Spinner';
 import { colorSchemes } from './theme';
 
@@ -22,9 +22,9 @@ function Failure({ onTryAgain, onLogOut }: FailureProps) {
   const navigation = useAppNavigation();
   return (
     <View style={styles.page}>
-      <EmptyState
-        text="This page could not be opened. Check your internet connection and try again."
-        action={{ label: 'Try again', onPress: onTryAgain }}
+      <LoadFailure
+        text="This page couldn't be opened. Check your internet connection and try again."
+        onRetry={onTryAgain}
       />
       {navigation.canGoBack() ? (
         <Button label="Go back" kind="link" onPress={navigation.goBack} />

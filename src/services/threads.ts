@@ -88,7 +88,7 @@ async function connectAnew(): Promise<Connection> {
   late = { ...arrivals, ...late };
   const open = connect(token);
   if (kept.length > 0) keepUnsent(kept);
-  for (const message of kept) put(open, message).catch(() => showToast('A chat message could not be sent.', 'long'));
+  for (const message of kept) put(open, message).catch(() => showToast("A chat message couldn't be sent.", 'long'));
   return open;
 }
 
