@@ -98,10 +98,12 @@ test('a tick stays where it is on a small phone, also while a meal is logged', a
   await button(page, 'Update Health Summary').click();
   await page.getByText('Enter your medicine intake.').click();
   const tick = page.getByRole('radio', { name: /^Telmisartan.*: done/ });
-  await tick.scrollIntoViewIfNeeded();
+  // It has come into view by itself, with room for the button below.
+  await expect(tick).toBeInViewport({ ratio: 1 });
+  await tick.click({ trial: true });
   const before = await tick.boundingBox();
   await tick.click();
-  await expect(button(page, 'Save')).toBeVisible();
+  await expect(button(page, 'Save')).toBeInViewport({ ratio: 1 });
   expect(await tick.boundingBox()).toEqual(before);
 
   await page.getByText('Calories calculated on the basis of food items added.').click();

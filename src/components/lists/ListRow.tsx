@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '../CustomText';
@@ -21,6 +22,7 @@ const arrowOf = (expanded: boolean | undefined) =>
   expanded === undefined ? 'chevron-right' : expanded ? 'chevron-up' : 'chevron-down';
 
 export function ListRow({ title, detail, underlined = false, left, right, onPress, expanded }: ListRowProps) {
+  const id = useId();
   const content = (
     <>
       {left}
@@ -41,6 +43,8 @@ export function ListRow({ title, detail, underlined = false, left, right, onPres
   if (!onPress) return <View style={styles.row}>{content}</View>;
   return (
     <Pressable
+      // The second tap of a quick pair doesn't fold in again what the first has opened.
+      nativeID={expanded ? id : undefined}
       accessibilityRole="button"
       accessibilityLabel={detail === undefined ? title : `${title}, ${detail}`}
       aria-expanded={expanded}

@@ -1,10 +1,12 @@
 import { format } from 'date-fns/format';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { LayoutRectangle } from 'react-native';
 import { BlockingSpinner } from '@/components/popups/BlockingSpinner';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/pickers/DateTimePicker';
+import { useOpenedInView } from '@/components/lists/useOpenedInView';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Icon } from '@/components/Icon';
 import { pillars } from '@/components/pillars';
@@ -47,7 +49,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
   const [open, setOpen] = useState<Pillar | undefined>(isSection(type) ? type : undefined);
   const [pickingDay, setPickingDay] = useState(false);
   const [loggingFood, setLoggingFood] = useState(false);
-  const scroll = useRef<ScrollView>(null);
+  const { page, pageEvents, bringIntoView } = useOpenedInView();
   // The lower sections are wanted in sight while the day is still filling the page, and left alone after the first touch.
   const followsEnd = useRef(type === 'Medication' || type === 'SelfTest');
 
@@ -76,6 +78,7 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
     pillar: section,
     open: open === section,
     onToggle: () => setOpen(open === section ? undefined : section),
+    onOpened: (place: LayoutRectangle) => !followsEnd.current && bringIntoView(place),
   });
 
   return (
@@ -102,10 +105,11 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
         style={styles.sheet}
       >
         <ScrollView
-          ref={scroll}
+          ref={page}
+          {...pageEvents}
           keyboardShouldPersistTaps="handled"
           onContentSizeChange={() => {
-            if (followsEnd.current) scroll.current?.scrollToEnd({ animated: false });
+            if (followsEnd.current) page.current?.scrollToEnd({ animated: false });
           }}
           contentContainerStyle={styles.content}
         >

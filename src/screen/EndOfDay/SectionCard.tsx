@@ -1,5 +1,7 @@
+import { useRef } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent, LayoutRectangle } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { pillars } from '@/components/pillars';
@@ -16,19 +18,42 @@ interface SectionCardProps {
   logged: boolean;
   open: boolean;
   onToggle: () => void;
+  /** Told where the open part lies, with the room for the button that a change brings. */
+  onOpened: (place: LayoutRectangle) => void;
   children: ReactNode;
 }
 
+/** A "Save" and the gap above it. */
+const SAVE = 66;
+
 /** One part of the day, folded until it is tapped. */
-export function SectionCard({ pillar, title, description, logged, open, onToggle, children }: SectionCardProps) {
+export function SectionCard({
+  pillar,
+  title,
+  description,
+  logged,
+  open,
+  onToggle,
+  onOpened,
+  children,
+}: SectionCardProps) {
   const { icon, ground } = pillars[pillar];
+  /** Until the first touch: later a tick must not move away from the finger. */
+  const comesIntoView = useRef(true);
+  const laidOut = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    open && comesIntoView.current && onOpened({ ...layout, height: layout.height + SAVE });
   return (
-    <View style={styles.card}>
+    <View onLayout={laidOut} style={styles.card}>
       <Pressable
+        // The second tap of a quick pair doesn't fold it in again.
+        nativeID={open ? `${pillar}-open` : undefined}
         accessibilityRole="button"
         accessibilityLabel={`${title.trim()}${logged ? ', logged' : ''}`}
         aria-expanded={open}
-        onPress={onToggle}
+        onPress={() => {
+          comesIntoView.current = true;
+          onToggle();
+        }}
         style={styles.head}
       >
         <View style={[styles.picture, { backgroundColor: ground[1] }]}>
@@ -44,7 +69,17 @@ export function SectionCard({ pillar, title, description, logged, open, onToggle
           colour={logged ? '#17aa71' : colorSchemes.greyBlack}
         />
       </Pressable>
-      {open && <View style={styles.content}>{children}</View>}
+      {open && (
+        <View
+          onStartShouldSetResponderCapture={() => {
+            comesIntoView.current = false;
+            return false;
+          }}
+          style={styles.content}
+        >
+          {children}
+        </View>
+      )}
     </View>
   );
 }
