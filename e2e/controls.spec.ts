@@ -105,5 +105,10 @@ test.describe('by finger', () => {
     await tapTwice(page, button(page, 'Awesome!'));
     await expect(page.getByRole('heading', { name: 'My Food Tracker' })).toBeVisible();
     await expect(button(page, 'Track via Text')).toBeHidden();
+
+    await button(page, 'Back').tap();
+    await page.getByRole('tab', { name: 'Profile' }).tap();
+    await tapTwice(page, button(page, 'Baseline Health Metrics'));
+    await expect(page.getByText('27.4 (BMI)')).toBeVisible();
   });
 });

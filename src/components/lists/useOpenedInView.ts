@@ -22,10 +22,10 @@ export function useOpenedInView() {
     /** For the list, which stands right in the page. */
     onListLayout: ({ nativeEvent }: LayoutChangeEvent) => void (seen.current.list = nativeEvent.layout.y),
     /** For what has opened; its place is the one in the list. */
-    bringIntoView: ({ y, height }: LayoutRectangle) => {
+    bringIntoView: ({ y, height }: LayoutRectangle, animated = true) => {
       const { offset, height: room, list } = seen.current;
       const end = list + y + height - room;
-      if (end > offset) page.current?.scrollTo({ y: Math.min(end, list + y), animated: true });
+      if (end > offset) page.current?.scrollTo({ y: Math.min(end, list + y), animated });
     },
   };
 }

@@ -78,7 +78,8 @@ function Day({ date: routeDate, type }: { date?: Date | string | number; type?: 
     pillar: section,
     open: open === section,
     onToggle: () => setOpen(open === section ? undefined : section),
-    onOpened: (place: LayoutRectangle) => !followsEnd.current && bringIntoView(place),
+    // At once: a browser ends a slow way as soon as the day has loaded above.
+    onOpened: (place: LayoutRectangle) => !followsEnd.current && bringIntoView(place, false),
   });
 
   return (

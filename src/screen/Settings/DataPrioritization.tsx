@@ -47,6 +47,7 @@ export function DataPrioritization() {
     return (
       <View key={category} style={isOpen && styles.open}>
         <Pressable
+          nativeID={isOpen ? `${category}-open` : undefined}
           accessibilityRole="button"
           aria-expanded={isOpen}
           onPress={() => setOpen(isOpen ? undefined : category)}

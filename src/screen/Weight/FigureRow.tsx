@@ -20,6 +20,7 @@ export function FigureRow({ figure, isOpen, onPress, onOpened }: FigureRowProps)
   return (
     <View onLayout={({ nativeEvent }) => isOpen && onOpened(nativeEvent.layout)} style={styles.figure}>
       <Pressable
+        nativeID={isOpen ? `${name}-open` : undefined}
         accessibilityRole="button"
         accessibilityLabel={`${name} ${value}${units}`}
         aria-expanded={isOpen}
