@@ -194,6 +194,7 @@ it('books one lab test a person, at an address of their own', async () => {
   const slots = await get<LabSlot[]>(ask, '/subscription_v2/lab/getSlots');
   const free = slots.filter(({ available }) => available);
   const address = { userId: asha, address: '1 Beach Road', pincode: '600001' };
+  await send(ask, '/subscription_v2/useraddress', { ...address, address: '9 Hill Street' });
   const { id: addressId } = (await send(ask, '/subscription_v2/useraddress', address)).json<{ id: string }>();
   const book = (who: Ask, userId: string, slot = free[0]!) =>
     send(who, '/subscription_v2/cart/v2', { userId, type: 'lab', collectionLocation: 'HOME', addressId, ...slot });
@@ -209,6 +210,7 @@ it('books one lab test a person, at an address of their own', async () => {
   ).toBe(409);
   expect((await book(ask, asha)).statusCode).toBe(200);
   const booking = await latest();
+  expect(booking?.userAddress?.address).toBe('1 Beach Road');
   await book(ask, asha);
   expect(await latest()).toEqual(booking);
   expect((await book(other, 'participant-kavya')).statusCode).toBe(403);

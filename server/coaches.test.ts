@@ -94,6 +94,12 @@ it('brings a broadcast to each member once, under the own name, and not again wh
   const before = await unread();
   const all = await get<{ userId: string }[]>(coach, '/chat_v2/broadcastUsers/_/coach-meera/ALL/_');
   const withoutKiran = all.filter(({ userId }) => userId !== 'participant-kiran');
+  const ofKiran = all.filter(({ userId }) => userId === 'participant-kiran');
+  await coach({
+    method: 'POST',
+    url: '/chat_v2/saveBroadcastList/',
+    payload: { title: 'Kiran', navigatorId: meera, broadcastUsersList: ofKiran },
+  });
   const saved = await coach({
     method: 'POST',
     url: '/chat_v2/saveBroadcastList/',
@@ -110,6 +116,7 @@ it('brings a broadcast to each member once, under the own name, and not again wh
   };
   const send = async () => (await coach({ method: 'POST', url: '/chat_v2/broadcastMessage', payload })).statusCode;
   expect([await send(), await send()]).toEqual([200, 200]);
+  expect((await unread()) - before).toBe(2);
   // Kiran had been forgotten: the same words now reach him alone.
   const update = { id, broadcastUsersList: all };
   await coach({ method: 'PUT', url: '/chat_v2/updatBroadcastUserList/', payload: update });
@@ -145,6 +152,8 @@ it('takes the times of a leave from everybody who books, until it is removed', a
   expect((await enter(coach, { ...leave, startTime: endDate, endTime: startDate })).statusCode).toBe(400);
   expect((await enter(coach, { ...leave, endTime: startDate })).statusCode).toBe(400);
   expect((await enter(asha, { ...leave, navigatorId: meera })).statusCode).toBeGreaterThanOrEqual(400);
+  const [later, end] = [20, 21].map((days) => new Date(Date.now() + days * 86_400_000).toISOString());
+  const holiday = (await enter(coach, { ...leave, startTime: later, endTime: end })).json<object>();
   const { id } = (await enter(coach, leave)).json<{ id: string }>();
   expect(await free()).toBe(0);
 
@@ -153,6 +162,14 @@ it('takes the times of a leave from everybody who books, until it is removed', a
   expect([(await remove(anita)).statusCode, (await remove(asha)).statusCode]).toEqual([403, 403]);
   expect((await remove(coach)).statusCode).toBe(200);
   expect(await free()).toBe(before);
+  expect(await get(coach, '/subscription_v2/block/coach-meera')).toEqual([holiday]);
+});
+
+it('stars the conversation that was chosen', async () => {
+  const coach = await signedIn(server.app, people.coach);
+  await coach({ method: 'POST', url: `/chat_v2/thread/star/${meera}/participant-devi-${meera}` });
+  const starred = await coach({ method: 'POST', url: `/chat_v2/filterlist/${meera}`, payload: { starred: true } });
+  expect(starred.json()).toMatchObject([{ name: 'Devi Pillai' }]);
 });
 
 it.each([

@@ -125,7 +125,11 @@ it('has one log a day, which keeps its name and what the app does not know', asy
   const log = { participantId: 'participant-lila', selectedDate: '2026-03-04', temperature: 36.6 };
   const first = (await send('PUT', 'saveorupdate/datewisehealthdata', log)).json<{ id: string }>();
   await send('PUT', 'saveorupdate/datewisehealthdata', { ...log, feelings: 'Fine' });
-  expect((await send('GET', day)).json()).toEqual({ ...log, feelings: 'Fine', id: first.id, partnerShortCode: 'QV' });
+  const kept = { ...log, feelings: 'Fine', id: first.id, partnerShortCode: 'QV' };
+  expect((await send('GET', day)).json()).toEqual(kept);
+  const until = async (last: string) =>
+    (await send('GET', `get/datewisehealthdata/participant-lila/2026-03-01/${last}`)).json<object[]>();
+  expect([await until('2026-03-03'), await until('2026-03-04')]).toEqual([[], [kept]]);
 });
 
 it('calls somebody set up as long as there is an entry, and tells cycles to nobody else', async () => {

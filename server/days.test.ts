@@ -163,6 +163,14 @@ it("counts a day's steps once, however often the phone sends them, and trusts th
   await send(3000);
   await send(4100);
   expect(await steps()).toEqual([[4100, 'healthConnect']]);
+  const userDeviceMapping = ['manual', 'Health Connect'].map((deviceName, place) => ({
+    userId: 'participant-kavya',
+    catName: 'fitness',
+    deviceName,
+    sequence: place + 1,
+  }));
+  await kavya({ method: 'POST', url: '/data_capture_v2/saveDevice', payload: { userDeviceMapping } });
+  expect(await steps()).toEqual([[9000, 'manual']]);
 });
 
 it("shows a weighing in the day's series and as the latest weight", async () => {

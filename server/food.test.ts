@@ -167,6 +167,11 @@ test('an evening snack in any letters is one meal, and a favourite is marked in 
   const snack = { dietGroup: 'Evening snack' };
   await log(asha, entry('dish-idli', 1, snack), entry('dish-idli', 2, { dietGroup: 'Evening Snack' }));
   expect(await day(asha)).toMatchObject([{ dietGroup: 'Evening Snack', quantity: 2, favourite: 1 }]);
-  const favourites = (await asha({ url: '/diet_v2/favourite/participant-asha' })).json<FavouriteRecord[]>();
-  expect(favourites.map(({ dietObject }) => dietObject?.dishVariation)).toContain('Idli');
+  const favourites = async () =>
+    (await asha({ url: '/diet_v2/favourite/participant-asha' }))
+      .json<FavouriteRecord[]>()
+      .map(({ dietObject }) => dietObject?.dishVariation);
+  expect(await favourites()).toEqual(['Idli', 'Filter coffee without sugar', 'Sprouts salad']);
+  await asha({ method: 'DELETE', url: '/diet_v2/favourite/participant-asha/dish-filter-coffee-without-sugar' });
+  expect(await favourites()).toEqual(['Idli', 'Sprouts salad']);
 });

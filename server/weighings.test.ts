@@ -52,3 +52,18 @@ it('keeps what the other scale has worked out, by the names of the history', asy
 it.each([null, '', 'heavy', -3, 5000])('refuses %j as a weight', async (weightInKg) => {
   expect(await weigh('participantMeasurements', { weightInKg, impedance: 500 })).toContain("couldn't be read");
 });
+
+it('lets go of the scale that was chosen', async () => {
+  const ask = await signedIn(server.app, people.withWatch);
+  const participantId = 'participant-kavya';
+  const send = (method: 'POST' | 'PUT', path: string, payload: object) =>
+    ask({ method, url: `/data_capture_v2/${path}`, payload: { participantId, ...payload } });
+  const scales = async () =>
+    (await ask({ url: `/data_capture_v2/devicesByStatusAndType/${participantId}/1/SMARTSCALE` }))
+      .json<{ deviceId: string }[]>()
+      .map(({ deviceId }) => deviceId);
+  const [first, second] = await scales();
+  await send('POST', 'saveParticipantDeviceInfo', { deviceId: 'sensor', deviceType: 'TOLVIX', deviceName: '' });
+  await send('PUT', 'participantDeviceProperties', { deviceId: second, deviceStatus: 0 });
+  expect(await scales()).toEqual([first]);
+});
