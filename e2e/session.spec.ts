@@ -108,6 +108,8 @@ test('a coach gets the tabs of coaches, a participant those of participants', as
 });
 
 test('without the server the pages say so, and recover when it is back', async ({ page, server }) => {
+  // Whoever spares data gets no page's code before opening it.
+  await page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }));
   await signIn(page, server, people.asha);
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();
   await server.stop();

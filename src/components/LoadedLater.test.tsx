@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { LoadedLater } from './LoadedLater';
+import { loadAhead, LoadedLater } from './LoadedLater';
 
 jest.mock('@/services/errorLog');
 
@@ -33,4 +33,11 @@ test('a page that never comes is given up, and one that comes late is there at t
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(screen.getByText('Late')).toBeTruthy();
   jest.useRealTimers();
+});
+
+test('a page that was fetched ahead shows at once', async () => {
+  const load = async () => ({ default: () => <Text>Libraries</Text> });
+  await loadAhead('FitnessScreen', load);
+  render(<LoadedLater name="FitnessScreen" load={load} />);
+  expect(screen.getByText('Libraries')).toBeTruthy();
 });

@@ -5,6 +5,7 @@ import { OpenScreenContext } from '@/routes';
 import type { ScreenLoader } from '@/routes';
 import { useAppSelector } from '@/store';
 import { signOut } from '@/store/signOut';
+import { fetchAhead } from './ahead';
 import { screenLoader } from './features';
 import { freshEachTime } from '@/routes/routeSets';
 import { screenNavigation } from './screenNavigation';
@@ -16,13 +17,20 @@ export const ShellScreens = createContext<Partial<Record<string, ScreenLoader>>>
 /** A route without a page says that it could not be opened, and offers the way back. */
 const noPage: ScreenLoader = () => Promise.reject(new Error('This route has no page'));
 
+interface FocusEventsProps {
+  name: string;
+  focused: boolean;
+  announce: (event: 'focus' | 'blur') => void;
+}
+
 /** Stands after the screen, so that the screen's listeners are there when it speaks. */
-function FocusEvents({ focused, announce }: { focused: boolean; announce: (event: 'focus' | 'blur') => void }) {
+function FocusEvents({ name, focused, announce }: FocusEventsProps) {
   useEffect(() => {
     if (!focused) return;
     announce('focus');
     return () => announce('blur');
   }, [focused, announce]);
+  useEffect(() => (focused ? fetchAhead(name) : undefined), [focused, name]);
   return null;
 }
 
@@ -38,7 +46,7 @@ export function OpenedScreen() {
   return (
     <OpenScreenContext value={{ navigation, parameters: params }}>
       <LoadedLater name={name} load={load} onLogOut={signedIn ? () => signOut() : undefined}>
-        <FocusEvents focused={focused} announce={announce} />
+        <FocusEvents name={name} focused={focused} announce={announce} />
       </LoadedLater>
     </OpenScreenContext>
   );

@@ -29,7 +29,10 @@ jest.mock('./features', () => {
     Summary: door('Begin', ({ resetTo }) => resetTo('Life')),
   };
   const another = door('Another page', () => undefined);
-  return { screenLoader: (name: string) => async () => screens[name] ?? another };
+  return {
+    screenLoader: (name: string) => async () => screens[name] ?? another,
+    routesBeside: () => [],
+  };
 });
 
 let answerProfile: () => void;

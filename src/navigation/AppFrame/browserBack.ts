@@ -14,7 +14,8 @@ export function followBrowserBack(): () => void {
   // has made, and a finger's counts only when it ends.
   const add = (event: Event) => {
     if (event instanceof KeyboardEvent && event.key !== 'Enter' && event.key !== ' ') return;
-    if (here < MOST) history.pushState(++here, '');
+    // It takes its time, and what the press has changed is drawn first.
+    requestAnimationFrame(() => setTimeout(() => here < MOST && history.pushState(++here, '')));
   };
   const move = ({ state }: PopStateEvent) => {
     const before = here;

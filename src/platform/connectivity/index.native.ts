@@ -5,3 +5,6 @@ export const onConnectivityChange = (listener: (connected: boolean) => void): ((
   NetInfo.addEventListener(({ isConnected }) => {
     if (isConnected !== null) listener(isConnected);
   });
+
+/** A phone has the whole app at hand. */
+export const savesData = () => false;

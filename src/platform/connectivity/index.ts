@@ -10,3 +10,16 @@ export function onConnectivityChange(listener: (connected: boolean) => void): ()
     window.removeEventListener('offline', tell);
   };
 }
+
+interface Line {
+  saveData?: boolean;
+  effectiveType?: string;
+}
+
+/** Whether nothing should be fetched that nobody has asked for yet: the line is slow, or the person spares it. */
+export function savesData(): boolean {
+  // Not every browser tells.
+  const { connection } = (globalThis.navigator ?? {}) as { connection?: Line };
+  const { saveData = false, effectiveType = '4g' } = connection ?? {};
+  return saveData || effectiveType !== '4g';
+}
