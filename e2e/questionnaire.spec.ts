@@ -20,6 +20,8 @@ test('somebody without a plan answers the questions, sees the plan and begins wi
   await page.getByRole('textbox', { name: 'Full name' }).fill('Pia Maria Demo');
   await next(page);
   await expect(button(page, 'Change Pia Maria Demo')).toBeVisible();
+  // A walk would be quicker than the phone's storage.
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('root'))).toContain('Pia Maria Demo');
   await page.reload();
   await next(page);
   await expect(button(page, 'Change Pia Maria Demo')).toBeVisible();
@@ -29,7 +31,11 @@ test('somebody without a plan answers the questions, sees the plan and begins wi
   await tellLifestyle(page);
   await expect(page.getByText('your sleep of 8 hours is in the top 10 percentile.')).toBeVisible();
   await button(page, /^Change .*AM/).click();
-  await page.getByRole('slider', { name: 'Wake Up Time: hour' }).press('ArrowUp');
+  const hour = page.getByRole('slider', { name: 'Wake Up Time: hour' });
+  await expect(async () => {
+    if ((await hour.getAttribute('aria-valuetext')) === '07') await hour.press('ArrowUp');
+    await expect(hour).toHaveAttribute('aria-valuetext', '06', { timeout: 500 });
+  }).toPass();
   await next(page);
   await expect(page.getByText(/^your sleep of 7 hours/)).toBeVisible();
   await next(page);
