@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 import { links } from '@/platform/links';
 import { push } from '@/platform/push';
-import { store } from '@/store';
+import { persistor, store } from '@/store';
 import { getReferalORSourceCode, handleBranchLink, logShellError } from './launchLinks';
 
 const SECOND_LOOK = 2000;
@@ -34,6 +34,8 @@ async function updateFcmToken(email: string) {
 
 /** Does once what no screen waits for: launch links, remote configuration, push token and permission. */
 export function beginAppWork() {
+  // A phone may end an app that is out of view, and a slow one is still writing down the last answer then.
+  AppState.addEventListener('change', (state) => state !== 'active' && void persistor.flush());
   try {
     const { loggedInStatus, user } = store.getState().auth;
     void getReferalORSourceCode();
