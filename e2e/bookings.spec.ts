@@ -169,7 +169,8 @@ test('a session reads alike in New York and in India, each by its own clock', as
   await there.getByText(/\| 11\.\d0\sPM/).click();
   await expect(there.getByText(/^11:\d0 PM - /)).toBeVisible();
   await chats(coach);
-  await expect(coach.getByText(/\| (9|10)\.\d0\sAM/)).toBeVisible();
+  // Early in the morning another one stands before it.
+  await expect(coach.getByText(/\| (9|10)\.\d0\sAM/).last()).toBeVisible();
   await Promise.all([there, coach].map((page) => page.context().close()));
 });
 

@@ -79,3 +79,11 @@ test('on a coloured ground the chosen item is large and the others fade', () => 
   expect(look('a')).toMatchObject({ color: 'white', fontSize: 38, opacity: 1 });
   expect(look('b')).toMatchObject({ color: 'white', fontSize: 22, opacity: 0.3 });
 });
+
+test('a step that comes before the wheel has gone to its start is not undone', () => {
+  render(<ScrollPicker accessibilityLabel="Letter" dataSource={items} itemHeight={50} selectedIndex={2} />);
+  const { scrollTo } = scroller().instance as ScrollView;
+  fireEvent(screen.getByLabelText('Letter'), 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  act(() => jest.runAllTimers());
+  expect(scrollTo).toHaveBeenLastCalledWith({ y: 150, animated: false });
+});

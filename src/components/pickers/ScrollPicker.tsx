@@ -119,6 +119,8 @@ function Wheel<Value extends Item>({
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   const moveBy = (steps: number) => {
+    // The way to the first item may still be to come: it would undo the step.
+    clearTimeout(timer.current);
     const index = Math.min(Math.max(chosen.current + steps, 0), last);
     choose(index);
     // At once: a slow way there could be taken for a rest in its middle, and another item for the chosen one.
