@@ -48,9 +48,8 @@ onBothPhones((photographOf) => {
     await photograph('thanks');
     await page.reload();
     await toList(page);
-    await press(page, /^Take the Assessment: Diabetes/);
-    await tellBasics(page, async () => undefined);
-    await choose(page, 'Yes, type 2');
+    // The answers given before are there.
+    await press(page, /: Diabetes/);
     await choose(page, 'HbA1c');
     await page.getByRole('textbox', { name: 'Value' }).fill('11');
     await photograph('glucose');
