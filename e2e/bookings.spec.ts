@@ -36,6 +36,13 @@ async function choose(page: Page, day = 'Tomorrow', range = RANGE) {
 
 const confirm = press('Confirm Appointment', 'Proceed');
 
+/** Tomorrow's session on the home page. Another day's may be at the same time. */
+const homeCard = (page: Page, times: string) => {
+  const tomorrow = new Date(daysLater(dateIn('Asia/Kolkata', Date.now()), 1));
+  const weekday = tomorrow.toLocaleDateString('en-GB', { weekday: 'long', timeZone: 'UTC' });
+  return page.getByText(new RegExp(`^${weekday} ${times.replaceAll(' ', '\\s')}$`));
+};
+
 test('a session is booked, stands everywhere, moves, is cancelled and booked again', async ({
   page,
   server,
@@ -53,7 +60,7 @@ test('a session is booked, stands everywhere, moves, is cancelled and booked aga
   await page.goBack();
   await expect(page.getByText('Booking Confirmed')).toBeVisible();
   await press('Done!')(page);
-  await expect(page.getByText(/9\.30\sAM\s- 10\.00\sAM/)).toHaveCount(1);
+  await expect(homeCard(page, '9.30 AM - 10.00 AM')).toHaveCount(1);
   // The one in nine days isn't taken for that of the day after tomorrow.
   await expect(page.getByText(/^\w+day, \d+ \w+ \d+\.\d\d\s[AP]M/)).toHaveCount(1);
   await chats(page);
@@ -83,7 +90,7 @@ test('a session is booked, stands everywhere, moves, is cancelled and booked aga
     .getByRole('tab', { name: /^Home|^Dashboard/ })
     .first()
     .click();
-  await expect(page.getByText(/10\.00\sAM\s- 10\.30\sAM/)).toHaveCount(0);
+  await expect(homeCard(page, '10.00 AM - 10.30 AM')).toHaveCount(0);
 
   await openTimes(page);
   // Nobody can tell whether it is booked: the appointments show it, and another tap books no second one.
@@ -92,12 +99,12 @@ test('a session is booked, stands everywhere, moves, is cancelled and booked aga
   await choose(page);
   await confirm(page);
   await press('My appointments')(page);
-  await expect(page.getByText(/9\.30\sAM\s- 10\.00\sAM/).filter({ visible: true })).toHaveCount(1);
+  await expect(page.getByRole('button', { name: /Tomorrow\s9\.30\sAM/ }).filter({ visible: true })).toHaveCount(1);
   await page.goBack();
   await confirm(page);
   await expect(page.getByText('Booking Confirmed')).toBeVisible();
   await press('Done!')(page);
-  await expect(page.getByText(/9\.30\sAM\s- 10\.00\sAM/)).toHaveCount(1);
+  await expect(homeCard(page, '9.30 AM - 10.00 AM')).toHaveCount(1);
 
   // Her coach moves it to a time at which she has just booked somebody else.
   await press('Back')(coach);

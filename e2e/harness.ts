@@ -1,7 +1,7 @@
 import { spawn, type ChildProcess } from 'node:child_process';
 import { createServer } from 'node:net';
 import { join } from 'node:path';
-import { test as base, chromium, expect, type Locator, type Page } from '@playwright/test';
+import { test as base, chromium, expect, type Browser, type Locator, type Page } from '@playwright/test';
 import { dateIn, timeIn } from '../server/days';
 import type { Fault } from '../server/faults';
 
@@ -89,7 +89,6 @@ export class LocalServer {
   }
 }
 
-/** A walk clicks faster than any hand. Lest the app takes two clicks for a quick pair, one far away comes between them. */
 const pressElsewhereBetween = () =>
   addEventListener(
     'pointerdown',
@@ -99,6 +98,16 @@ const pressElsewhereBetween = () =>
     },
     true,
   );
+
+/** A walk clicks faster than any hand. Lest the app takes two clicks for a quick pair, one far away comes between them. */
+export function clickUnhurried(browser: Browser) {
+  const open = browser.newContext.bind(browser);
+  browser.newContext = async (options) => {
+    const context = await open(options);
+    await context.addInitScript(pressElsewhereBetween);
+    return context;
+  };
+}
 
 export const test = base.extend<{ phone: void }, { server: LocalServer }>({
   server: [
@@ -124,12 +133,7 @@ export const test = base.extend<{ phone: void }, { server: LocalServer }>({
           '--use-fake-ui-for-media-stream',
         ],
       });
-      const open = browser.newContext.bind(browser);
-      browser.newContext = async (options) => {
-        const context = await open(options);
-        await context.addInitScript(pressElsewhereBetween);
-        return context;
-      };
+      clickUnhurried(browser);
       await use(browser);
       await browser.close();
     },

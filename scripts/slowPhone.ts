@@ -1,5 +1,5 @@
 import { chromium, type Browser, type Page } from '@playwright/test';
-import { LocalServer } from '../e2e/harness';
+import { clickUnhurried, LocalServer } from '../e2e/harness';
 import { browserPath } from './browser';
 import { buildForBrowser } from './build';
 
@@ -18,6 +18,7 @@ export async function measureApp(measure: (browser: Browser, server: LocalServer
   buildForBrowser();
   const server = await LocalServer.onFreePort();
   const browser = await chromium.launch({ executablePath: await browserPath() });
+  clickUnhurried(browser);
   try {
     await server.start();
     await measure(browser, server);
