@@ -68,7 +68,7 @@ export const diet: Service = (app, server) => {
     const [meal, date] = [query(request, 'category'), query(request, 'date')];
     const person = world.get(query(request, 'userId'));
     return searchDishes(person, query(request, 'key'), meal).map((dish) =>
-      dishRecord(dish, loggedAt(person, dish.id, meal, date, zoneOf(request))?.quantity),
+      dishRecord(dish, loggedAt(person, dish.id, meal, date)?.quantity),
     );
   });
 
@@ -117,7 +117,7 @@ export const diet: Service = (app, server) => {
         dietObject: enteredFood(person, food).dietObject,
       })),
       suggestedFoodList: dishesAt(meal).map((dish) =>
-        dishRecord(dish, loggedAt(person, dish.id, meal, date, zone)?.quantity),
+        dishRecord(dish, loggedAt(person, dish.id, meal, date)?.quantity),
       ),
     };
   });
