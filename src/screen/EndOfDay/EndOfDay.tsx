@@ -34,12 +34,7 @@ const isSection = (type: string | undefined): type is Pillar => Object.hasOwn(pi
 
 /** One day to review and correct: sleep, food, steps, medicines and self-tests. */
 export default function EndOfDay() {
-  const { date, type } = useRouteParameters('EODSummary');
-  // A notification may name another day or section while the page is open.
-  return <Day key={`${String(date)} ${type}`} date={date} type={type} />;
-}
-
-function Day({ date: routeDate, type }: { date?: Date | string | number; type?: string }) {
+  const { date: routeDate, type } = useRouteParameters('EODSummary');
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const indigo = useAppSelector(isIndigoEdition);

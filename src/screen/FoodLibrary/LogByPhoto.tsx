@@ -27,11 +27,6 @@ import { usePhotoUpload } from './usePhotoUpload';
 
 /** Logs a meal by a photo and a few words, or changes one that was logged so. */
 export default function LogByPhoto() {
-  const { type, editdata, picture } = useRouteParameters('AddFoodItemPhoto');
-  return <PhotoForm key={`${type}/${editdata?.id}/${picture}`} />;
-}
-
-function PhotoForm() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const { type = 'Add', editdata, fromScreen, picture } = useRouteParameters('AddFoodItemPhoto');

@@ -21,12 +21,6 @@ import { PortionWheels } from './PortionWheels';
 
 /** Logs one dish, or changes one that was logged. */
 export default function LogDish() {
-  const { type, dietId, slectedFood } = useRouteParameters('AddNewFood');
-  // The page may be asked for another dish while it is open.
-  return <DishForm key={`${type}/${dietId}/${slectedFood?.id}`} />;
-}
-
-function DishForm() {
   const navigation = useAppNavigation();
   const { slectedFood: dish, type = 'Add', quantity: opening, dietId, size = 0 } = useRouteParameters('AddNewFood');
   const [meal, moveMeal] = useMeal();

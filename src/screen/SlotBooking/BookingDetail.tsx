@@ -41,9 +41,7 @@ export default function BookingDetail() {
   const coach = useAppSelector(isCoach);
   const now = useNow(MINUTE);
   const { cancelling, ask } = useCancelling(item);
-  const [completedId, setCompletedId] = useState<string | number>();
-  // A tapped message can bring another session onto this page.
-  const completed = completedId !== undefined && completedId === item.id;
+  const [completed, setCompleted] = useState(false);
   const [start, end] = [new Date(item.startTime ?? NaN), new Date(item.endTime ?? NaN)];
   const isPast = new Date(item.dateScheduled ?? NaN) < now;
   const isOver = now >= end;
@@ -68,7 +66,7 @@ export default function BookingDetail() {
     const summary = { slotId: String(item.id ?? ''), meetingSummary: item.meetingSummary ?? '' };
     const answer = await updateMeetSummary(summary);
     if (!answer.ok) return tellFailure(answer);
-    setCompletedId(item.id);
+    setCompleted(true);
     showToast('Meeting has been completed successfully');
     if (navigation.isFocused()) navigation.navigate('SlotBookingManagement', {});
   };
