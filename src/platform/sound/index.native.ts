@@ -46,7 +46,6 @@ function phoneSpeaker(report: Report): Speaker {
       wanted = false;
       player.pause();
       player.clearLockScreenControls();
-      player.replace(null);
     },
   };
 }
