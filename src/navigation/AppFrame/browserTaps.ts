@@ -1,5 +1,4 @@
-import { hitsNewcomer } from './quickPair';
-import type { Press } from './quickPair';
+import { watchQuickPairs } from './quickPair';
 
 const CONTROLS = 'a, button, input, textarea, [tabindex]';
 
@@ -15,20 +14,20 @@ const stages = ['touchstart', 'touchmove', 'touchend', 'mousedown', 'mouseup', '
  * press what lies beneath. Returns what ends it.
  */
 export function ignoreSecondTaps(): () => void {
-  let last: Press | undefined;
+  const hitsNewcomer = watchQuickPairs();
+  let pressed: unknown;
   let ignored = false;
   const begin = ({ isPrimary, timeStamp, clientX, clientY, target }: PointerEvent) => {
     if (!isPrimary) return;
     const control = controlAt(target);
-    const press = { milliseconds: timeStamp, x: clientX, y: clientY, control, step: control?.id };
-    ignored = hitsNewcomer(press, last);
-    last = press;
+    pressed = control;
+    ignored = hitsNewcomer({ milliseconds: timeStamp, x: clientX, y: clientY, control, step: control?.id });
   };
   const hold = (event: UIEvent) => {
     const isMouse = event instanceof MouseEvent;
     // Keys and screen readers press without a finger.
     if (isMouse && event.detail === 0) return;
-    const isBeneath = ['mousedown', 'click'].includes(event.type) && controlAt(event.target) !== last?.control;
+    const isBeneath = ['mousedown', 'click'].includes(event.type) && controlAt(event.target) !== pressed;
     if (!ignored && !isBeneath) return;
     event.stopImmediatePropagation();
     if (isMouse) event.preventDefault();

@@ -67,7 +67,7 @@ function phone() {
   };
 }
 
-test('the second tap of a quick pair presses the same control, but none that has come to stand there', () => {
+test('quick taps press the same control, but none that has come to stand there', () => {
   const { show, tap } = phone();
   const pressed: string[] = [];
   const control = (name: string, content = name, step?: string) => (
@@ -86,12 +86,13 @@ test('the second tap of a quick pair presses the same control, but none that has
 
   show(control('Send'));
   tap('Send', 1600);
+  tap('Send', 1900);
   expect(pressed).toEqual([]);
-  tap('Send', 1700);
+  tap('Send', 2300);
   show(control('Record'));
-  tap('Record', 1800, 160);
+  tap('Record', 2400, 160);
   show(control('Stop'));
-  tap('Stop', 2201, 160);
+  tap('Stop', 2801, 160);
   expect(pressed.splice(0)).toEqual(['Send', 'Record', 'Stop']);
 
   show(control('Next', 'Height', 'height'));

@@ -1,6 +1,5 @@
 import type { GestureResponderEvent } from 'react-native';
-import { hitsNewcomer } from './quickPair';
-import type { Press } from './quickPair';
+import { watchQuickPairs } from './quickPair';
 
 /** A view on the phone's screen. */
 interface Drawn {
@@ -16,15 +15,12 @@ function controlAt(target: unknown): Drawn | null {
   return view;
 }
 
-let last: Press | undefined;
+const hitsNewcomer = watchQuickPairs();
 
-/** Whether the root view takes a touch, so that the second tap of a quick pair doesn't reach what is new under the finger. */
+/** Whether the root view takes a touch, so that the next one of quick taps doesn't reach what is new under the finger. */
 export function takesSecondTap({ target, nativeEvent }: GestureResponderEvent): boolean {
   const { timestamp, pageX, pageY, touches } = nativeEvent;
   if (touches.length > 1) return false;
   const control = controlAt(target);
-  const press = { milliseconds: timestamp, x: pageX, y: pageY, control, step: control?.id };
-  const isSecond = hitsNewcomer(press, last);
-  last = press;
-  return isSecond;
+  return hitsNewcomer({ milliseconds: timestamp, x: pageX, y: pageY, control, step: control?.id });
 }

@@ -16,11 +16,19 @@ const PAIR = 400;
 const SAME_PLACE = 24;
 
 /**
- * Whether a press is the second of a quick pair and would hit what has come to stand under the finger
- * since the first. The same control may be pressed as quickly as one likes, and another place always answers.
+ * Tells of each press whether it goes on from the quick one before and would hit what has come to stand under
+ * the finger since. The same control may be pressed as quickly as one likes, and another place always answers.
  */
-export const hitsNewcomer = (press: Press, before: Press | undefined): boolean =>
-  before !== undefined &&
-  (press.control !== before.control || press.step !== before.step) &&
-  press.milliseconds - before.milliseconds < PAIR &&
-  Math.hypot(press.x - before.x, press.y - before.y) < SAME_PLACE;
+export function watchQuickPairs(): (press: Press) => boolean {
+  let before: Press | undefined;
+  return (press) => {
+    const hitsNewcomer =
+      before !== undefined &&
+      (press.control !== before.control || press.step !== before.step) &&
+      press.milliseconds - before.milliseconds < PAIR &&
+      Math.hypot(press.x - before.x, press.y - before.y) < SAME_PLACE;
+    // However often somebody taps on, what they mean stays the first control.
+    before = hitsNewcomer ? { ...press, control: before?.control, step: before?.step } : press;
+    return hitsNewcomer;
+  };
+}
