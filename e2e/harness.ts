@@ -223,3 +223,10 @@ export async function openAt(page: Page, hour: number, zone = 'Asia/Kolkata') {
   const time = timeIn(zone, dateIn(zone, Date.now()), `${String(hour).padStart(2, '0')}:00`);
   await page.clock.install({ time: new Date(time) });
 }
+
+/** Lays the phone aside, or takes it up again. */
+export const showApp = (page: Page, visibilityState: 'hidden' | 'visible') =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibilityState);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, people, signIn, test } from './harness';
+import { button, expect, people, showApp, signIn, test } from './harness';
 import type { LocalServer } from './harness';
 import { press, rest } from './photographAll';
 import type { Way } from './photographAll';
@@ -252,6 +252,7 @@ test('three instalments: refused, closed and paid', async ({ page, server }) => 
 });
 
 test('a device is sent to a saved address only', async ({ page, server }) => {
+  await page.clock.install();
   await signIn(page, server, people.asha);
   await press('Buy now', 'Buy Now')(page);
   await seen(page, 'Add/Edit Delivery Address');
@@ -275,6 +276,13 @@ test('a device is sent to a saved address only', async ({ page, server }) => {
   await press('Edit the delivery address')(page);
   await page.getByRole('textbox', { name: 'Full Address, line 2' }).fill('Indiranagar');
   await page.getByRole('textbox', { name: 'Pincode' }).fill('560008');
+  // Whoever looks the code up elsewhere finds what was typed, though the cart couldn't be loaded again.
+  await showApp(page, 'hidden');
+  await page.clock.fastForward('02:00');
+  await server.fault({ path: '/subscription_v2/cart/', status: 500 });
+  const loadedAgain = page.waitForResponse(/\/subscription_v2\/cart\//);
+  await showApp(page, 'visible');
+  await loadedAgain;
   await press('Save Details')(page);
   await seen(page, /12 MG Road, Indiranagar 560008/);
   await amounts(page, 'Total Amount: ₹1581.8');

@@ -11,6 +11,7 @@ import { Picture } from '@/components/Picture';
 import { Spinner } from '@/components/Spinner';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
+import { isBlank } from '@/domain/basics/words';
 import { joinedName } from '@/domain/people/names';
 import { deviceLines } from '@/domain/shop/cartAmounts';
 import { money } from '@/domain/shop/prices';
@@ -22,6 +23,10 @@ import { CartAmounts, CartSum } from './CartSum';
 import { CouponArea } from './CouponArea';
 import { useCart } from './useCart';
 import { useCheckout } from './useCheckout';
+
+/** Nothing can be sent to an address without a telephone number or a pin code. */
+const isWhole = (address: DeliveryAddress | null | undefined) =>
+  [address?.address, address?.phoneNo, address?.pincode].every((part) => !isBlank(part ?? ''));
 
 /** Where the device goes, as the server has it. */
 function AddressRow({ address, onEdit }: { address: DeliveryAddress | null | undefined; onEdit: () => void }) {
@@ -58,12 +63,15 @@ export default function DeviceCart() {
   const cart = useCart();
   const device = cart.value?.product;
   const order = device ? cart.value?.order : undefined;
-  const address = cart.value?.address;
+  const stored = cart.value?.address;
+  const address = isWhole(stored) ? stored : undefined;
   const checkout = useCheckout('product', cart.value, { orderid: '' }, cart.reload);
 
-  // Each cart without an address asks for one by itself, until it is told to wait.
+  // Each cart without an address asks for one by itself, until it is told to wait. What is being typed stays
+  // open, whatever becomes of the cart behind it.
   const [popup, setPopup] = useState<{ cart: unknown; open: boolean }>();
-  const asks = popup && popup.cart === cart.value ? popup.open : order !== undefined && !address;
+  const isNewCart = popup?.cart !== cart.value;
+  const asks = popup?.open || (isNewCart && order !== undefined && !address);
   const setAsks = (open: boolean) => setPopup({ cart: cart.value, open });
 
   const lines = order && !cart.coupon.exchanging ? deviceLines(order, cart.value?.discountDescription) : [];
@@ -113,15 +121,18 @@ export default function DeviceCart() {
           )}
         </>
       )}
-      {isShown && (
+      {order && !checkout.paying && (
         <AddressPopup
-          key={`${order.id} ${address?.address ?? ''} ${address?.phoneNo ?? ''} ${address?.pincode ?? ''}`}
+          key={`${order.id} ${stored?.address ?? ''} ${stored?.phoneNo ?? ''} ${stored?.pincode ?? ''}`}
           visible={asks}
           orderId={order.id}
           userId={userId}
-          stored={address}
+          stored={stored}
           onClose={() => setAsks(false)}
-          onSaved={cart.reload}
+          onSaved={async () => {
+            await cart.reload();
+            setAsks(false);
+          }}
         />
       )}
     </FormPage>
