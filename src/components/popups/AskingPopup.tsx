@@ -57,6 +57,7 @@ export function AskingPopup({
   return (
     <PopupCard
       visible
+      asks
       footer={
         works ? undefined : told === undefined ? (
           <ButtonRow>

@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { currentNotices, dismissNotice } from '@/services/notices';
 import type { Alert, AlertButton, Toast } from '@/services/notices';
 import { AppLayer } from './AppLayer';
+import { useAwayFromFinger } from './awayFromFinger';
 import { APP_MAXIMUM_WIDTH } from '../appWindow';
 import { Button } from '../Button';
 import { CustomText } from '../CustomText';
@@ -40,8 +41,14 @@ function AlertCard({ alert }: { alert: Alert }) {
   // The filled button is the one to press without a thought.
   const outlined = alert.buttons.some(({ role }) => role === 'destructive') ? 'destructive' : 'cancel';
   const beside = alert.buttons.length === 2 && alert.buttons.every(({ text }) => text.length <= LONG_LABEL);
+  const { onLayout, transform } = useAwayFromFinger();
   return (
-    <View role="alertdialog" aria-label={alert.title || alert.message} style={styles.card}>
+    <View
+      role="alertdialog"
+      aria-label={alert.title || alert.message}
+      onLayout={onLayout}
+      style={[styles.card, { transform }]}
+    >
       {alert.title !== '' && (
         <CustomText accessibilityRole="header" desc={alert.title} h4 bold center textColor={colorSchemes.blackTwo} />
       )}

@@ -1,3 +1,5 @@
+import { noteFinger } from '@/components/popups/awayFromFinger';
+
 /** A finger that comes down. */
 export interface Press {
   milliseconds: number;
@@ -22,6 +24,7 @@ const SAME_PLACE = 24;
 export function watchQuickPairs(): (press: Press) => boolean {
   let before: Press | undefined;
   return (press) => {
+    noteFinger(press.y);
     const hitsNewcomer =
       before !== undefined &&
       (press.control !== before.control || press.step !== before.step) &&

@@ -110,7 +110,7 @@ export default function EditBroadCastList() {
         }}
         onClose={() => setAdds(false)}
       />
-      <PopupCard visible={clears} onClose={() => setClears(false)}>
+      <PopupCard visible={clears} asks onClose={() => setClears(false)}>
         <CustomText desc="Clear list and go back" h4 bold center textColor={colorSchemes.black} />
         <ButtonRow>
           <Button label="Close" kind="outlined" onPress={() => setClears(false)} />

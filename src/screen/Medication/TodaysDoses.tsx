@@ -188,7 +188,7 @@ export default function TodaysDoses() {
         {busy ? <Spinner /> : byClock.map(doseCard)}
         {!busy && loaded && today.length === 0 && <EmptyState text="No medication scheduled for today." />}
       </ScrollView>
-      <PopupCard visible={removing !== undefined}>
+      <PopupCard visible={removing !== undefined} asks>
         <CustomText
           desc="Are you sure you want to delete following medications ?"
           h5

@@ -97,6 +97,7 @@ export default function PlanOrders() {
       <FeaturesSheet plan={listed} visible={listed !== undefined} onClose={() => setListed(undefined)} />
       <PopupCard
         visible={cancelling !== undefined}
+        asks
         title="Do you want to cancel?"
         onClose={() => setCancelling(undefined)}
       >
