@@ -56,8 +56,9 @@ export function WeightBanner({ weights, needLifePlan }: WeightBannerProps) {
           needLifePlan(notice, () => (/kg/i.test(challenge.bottomText ?? '') ? openGoal() : openTracker()))
         }
       >
-        <Picture address={challenge.bannerUrl} style={styles.card} />
-        <View style={[styles.card, styles.over]}>
+        <View style={[styles.card, styles.pictured]}>
+          <Picture address={challenge.bannerUrl} style={StyleSheet.absoluteFill} />
+          <View style={[StyleSheet.absoluteFill, styles.tint]} />
           <CustomText desc={challenge.topText} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
           <CustomText desc={challenge.subText} p3 regular numberOfLines={2} textColor={colorSchemes.white} />
           <CustomText desc={challenge.bottomText} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
@@ -104,19 +105,15 @@ export function WeightBanner({ weights, needLifePlan }: WeightBannerProps) {
 
 const styles = StyleSheet.create({
   card: { minHeight: 110, borderRadius: 18 },
-  over: {
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
+  pictured: {
+    overflow: 'hidden',
     justifyContent: 'center',
     gap: 4,
     padding: 16,
     // The picture's own drawing stands at the right.
     paddingRight: '34%',
-    backgroundColor: 'rgba(8, 71, 102, 0.45)',
   },
+  tint: { backgroundColor: 'rgba(8, 71, 102, 0.45)' },
   tracker: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16 },
   words: { flex: 1, gap: 2 },
 });
