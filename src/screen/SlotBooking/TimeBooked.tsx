@@ -29,7 +29,7 @@ export default function TimeBooked() {
     <SuccessPage
       picture={<Icon name="calendar-month-outline" size={56} colour={colorSchemes.white} />}
       title="Booking Confirmed"
-      titleColour={colorSchemes.tealish}
+      titleColour={colorSchemes.lightTealTwo}
       text="Thank you!"
       button={{ label: 'Done!', kind: 'outlined', onPress: () => navigation.resetTo('Life') }}
     >

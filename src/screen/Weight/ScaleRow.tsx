@@ -32,7 +32,7 @@ export function ScaleRow({ name, state, onPress, onForget }: ScaleRowProps) {
         style={styles.words}
       >
         <CustomText desc={name} h5 semibold textColor={colorSchemes.black} />
-        {state && <CustomText desc={state} p2 regular textColor={colorSchemes.tealishTwo} />}
+        {state && <CustomText desc={state} p2 regular textColor={colorSchemes.deepTavoGreen} />}
       </Pressable>
       <IconButton
         ref={dots}

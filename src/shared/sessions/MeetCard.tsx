@@ -45,7 +45,7 @@ const isBooked = (status: string) => status.toLowerCase() === 'booked';
 /** One booked session or appointment, with the time until it begins. */
 export function MeetCard({ navName, Time, day, status, item }: MeetCardProps) {
   const now = useNow(MINUTE);
-  const { near, countdown } = joinState(item, now);
+  const { countdown } = joinState(item, now);
   return (
     <LinearGradient
       colors={['#F7FEFE', colorSchemes.white]}
@@ -63,9 +63,7 @@ export function MeetCard({ navName, Time, day, status, item }: MeetCardProps) {
         <CustomText desc={`${dayLabel(new Date(day ?? ''), now)} `} p2 semibold textColor={colorSchemes.black} />
         <CustomText desc={Time} p3 regular style={styles.toEnd} textColor={colorSchemes.greyBlack} />
         {isBooked(status) ? (
-          <View style={{ opacity: near ? 1 : 0.5 }}>
-            <CountdownPill text={countdown} />
-          </View>
+          <CountdownPill text={countdown} />
         ) : (
           <Outcome status={status} />
         )}
@@ -97,7 +95,7 @@ export function MeetCardNew({ navName, Time, day, status, item }: MeetCardProps)
         />
       </View>
       {isBooked(status) ? (
-        <View style={[styles.join, { opacity: near ? 1 : 0.5 }]}>
+        <View style={styles.join}>
           <IconButton
             icon="video-outline"
             label={`Join the session with ${navName}`}
@@ -105,7 +103,7 @@ export function MeetCardNew({ navName, Time, day, status, item }: MeetCardProps)
             colour={colorSchemes.appThemeblue}
             disabled={!ready}
             onPress={join}
-            style={[styles.camera, !ready && styles.faint]}
+            style={[styles.camera, { opacity: near ? 1 : ready ? 0.5 : 0.15 }]}
           />
           <CountdownPill text={countdown} />
         </View>
@@ -140,6 +138,5 @@ const styles = StyleSheet.create({
   toEnd: { textAlign: 'right' },
   join: { alignItems: 'center', gap: 4 },
   camera: { width: 48, height: 48 },
-  faint: { opacity: 0.3 },
   pill: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 10, backgroundColor: colorSchemes.brownishGrey },
 });
