@@ -81,7 +81,7 @@ export default function DeviceDetail() {
           <View style={styles.card}>
             <CustomText desc={device.title ?? ''} h5 bold center textColor={colorSchemes.black} />
             <View style={styles.prices}>
-              {originalPrice !== 0 && originalPrice !== price && (
+              {Boolean(originalPrice) && originalPrice !== price && (
                 <CustomText
                   desc={money(originalPrice, 1)}
                   h5

@@ -141,7 +141,9 @@ export default function PlanDetail() {
 
   const footer = (
     <View style={styles.buy}>
-      {chosen && <Button icon="cart-outline" label={chosen.buttonName || 'Continue'} onPress={main} />}
+      {(chosen || plan.hidePrice) && (
+        <Button icon="cart-outline" label={chosen?.buttonName || 'Continue'} onPress={main} />
+      )}
       {plan.hidePrice !== true && plan.price?.[0]?.bnplvalid === true && !inDollars && (
         <View style={styles.instalments}>
           <PayInThree text="EMI options available with" />

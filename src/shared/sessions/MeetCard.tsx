@@ -62,11 +62,7 @@ export function MeetCard({ navName, Time, day, status, item }: MeetCardProps) {
       <View style={styles.times}>
         <CustomText desc={`${dayLabel(new Date(day ?? ''), now)} `} p2 semibold textColor={colorSchemes.black} />
         <CustomText desc={Time} p3 regular style={styles.toEnd} textColor={colorSchemes.greyBlack} />
-        {isBooked(status) ? (
-          <CountdownPill text={countdown} />
-        ) : (
-          <Outcome status={status} />
-        )}
+        {isBooked(status) ? <CountdownPill text={countdown} /> : <Outcome status={status} />}
       </View>
     </LinearGradient>
   );
