@@ -29,8 +29,13 @@ test('a name is refused once, then the tab shows it; figures and caretaker fold 
   await button(page, 'Save').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).press('Enter');
   await expect(field(page, 'Last Name')).toHaveValue('Menon');
+  await field(page, 'Mobile').fill('9000000444');
   await button(page, 'Save').click();
   await expect(page.getByRole('heading', { name: 'Asha Menon' })).toBeVisible();
+  await page.reload();
+  await openProfile(page);
+  await button(page, 'Personal Information').click();
+  await expect(page.getByText('9000000444')).toBeVisible();
 });
 
 test('an account goes on hold and comes back with everything, once the server is willing', async ({ page, server }) => {

@@ -280,7 +280,9 @@ test('an appointment at the clinic is refused once, booked, and cancelled from t
   const days = page.getByRole('radio', { name: /^\d\d-\d\d-\d{4}$/ });
   // The day after tomorrow, or the one behind it where that is a Sunday in India.
   const weekday = new Date(Date.now() + 19_800_000).getUTCDay();
-  await days.nth(weekday === 5 ? 3 : 2).click();
+  const day = days.nth(weekday === 5 ? 3 : 2);
+  const date = await day.getAttribute('aria-label');
+  await day.click();
   await time(page, '10:00 AM - 10:15 AM').click();
   await press('Book appointment')(page);
   // Somebody was quicker: the times stand there again.
@@ -300,7 +302,7 @@ test('an appointment at the clinic is refused once, booked, and cancelled from t
   await press('Done!')(page);
   await chats(page);
   await press('See More')(page);
-  const booked = page.getByText(/10\.00\sAM\s- 10\.15\sAM/);
+  const booked = page.getByText(new RegExp(`^${date} .*10\\.00\\sAM\\s- 10\\.15\\sAM`));
   await booked.click();
   await expect(page.getByText('Foot check', { exact: true }).filter({ visible: true })).toBeVisible();
   await press('Cancel appointment', 'Yes, Cancel', 'Close')(page);

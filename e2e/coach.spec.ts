@@ -337,6 +337,14 @@ test('a message goes to the list that was chosen last, with the file that was pi
   await plan('Monthly care plan');
   await expect(page.getByRole('checkbox').filter({ visible: true })).toHaveCount(1);
   await plan('Any');
+  const userType = async (name: string) => {
+    await page.getByRole('combobox', { name: /^Select a user type/ }).click();
+    await page.getByRole('radio', { name }).click();
+  };
+  await userType('Subscription expired (inactive)');
+  await expect(page.getByRole('checkbox', { name: /^Grace/ })).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: /^Asha/ })).toHaveCount(0);
+  await userType('All Users');
   await page.getByRole('checkbox', { name: /^Kiran/ }).click();
   const save = await hold(page, /saveBroadcastList/, 'POST');
   await press(page, 'Done');

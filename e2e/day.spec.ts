@@ -65,16 +65,19 @@ test('a medicine is added for some days, changed and removed', async ({ page, se
   await button(page, 'Next').click();
   await page.getByRole('checkbox', { name: 'Before lunch' }).click();
   await button(page, 'Next').click();
-  await page.getByRole('radio', { name: 'Yes' }).click();
-  await button(page, 'Next').click();
-  await page.getByRole('radio', { name: 'No' }).click();
-  await button(page, 'Next').click();
+  for (const answer of ['Yes', 'Yes', 'Ten Minutes Before']) {
+    await page.getByRole('radio', { name: answer }).click();
+    await button(page, 'Next').click();
+  }
   await page.getByRole('radio', { name: 'No' }).click();
   await server.fault({ path: '/microservice_v3/v2/medication/', drop: true });
   await button(page, 'Next').click();
   await expect(page.getByText('Error adding Medications. Check you internet connection')).toBeVisible();
   await button(page, 'Okay').click();
+  const sent = page.waitForRequest('**/v2/medication/');
   await button(page, 'Next').click();
+  const { medication } = (await sent).postDataJSON() as { medication: object[] };
+  expect(medication).toMatchObject([{ shouldNotify: true, notificationTime: 'TEN_MINUTES_BEFORE' }]);
   await expect(page.getByText('Medications added successfully')).toBeVisible();
   await button(page, 'Okay').click();
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { pdf } from '../server/files';
-import { button, expect, people, signIn, test } from './harness';
+import { button, chooseDay, expect, people, signIn, test } from './harness';
 import { openedBy } from './openedBy';
 
 const picture = 'server/content/records/blood-test.png';
@@ -102,9 +102,13 @@ test('a report is confirmed once the server has agreed', async ({ page, server }
   await expect(page.getByText('The server is having a bad moment.')).toBeVisible();
   await expect(page.getByText('Report Request Sent')).toBeHidden();
 
+  await button(page, /^Start/).click();
+  await chooseDay(page, -8);
   const sent = page.waitForRequest('**/report/generate');
   await button(page, 'Send Report').click();
-  expect((await sent).postDataJSON()).toMatchObject({ reportOf: ['ALL'], toSend: 'asha@tavo.example' });
+  const report = (await sent).postDataJSON() as { startDate: string; endDate: string };
+  expect(report).toMatchObject({ reportOf: ['ALL'], toSend: 'asha@tavo.example' });
+  expect(Date.parse(report.endDate) - Date.parse(report.startDate)).toBe(9 * 86_400_000 - 1);
   await expect(page.getByText('Report will be sent to Asha@tavo.example shortly')).toBeVisible();
   await button(page, 'Got it').click();
   await expect(email).toBeHidden();

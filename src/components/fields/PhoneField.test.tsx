@@ -1,4 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { WithLayers } from '../../../tests/WithLayers';
 import PhoneField, { isMobileNumber } from './PhoneField';
 
 test.each([
@@ -12,6 +13,19 @@ test.each([
   screen.getByLabelText(country);
   expect(screen.getByPlaceholderText('Mobile number').props.value).toBe(digits);
   expect(onValid).toHaveBeenLastCalledWith(valid ? stored : undefined);
+});
+
+test('another country chosen behind the digits is told', () => {
+  const onChange = jest.fn();
+  const onValid = jest.fn();
+  const field = <PhoneField value="" defaultCountry="IN" onChange={onChange} onValid={onValid} />;
+  render(field, { wrapper: WithLayers });
+  fireEvent.changeText(screen.getByLabelText('Mobile number'), '501234567');
+  fireEvent.press(screen.getByRole('combobox', { name: 'Country, India' }));
+  fireEvent.changeText(screen.getByLabelText('Search'), 'emirates');
+  fireEvent.press(screen.getByRole('radio', { name: /Emirates/ }));
+  expect(onChange).toHaveBeenLastCalledWith('+971501234567', '501234567');
+  expect(onValid).toHaveBeenLastCalledWith('+971501234567');
 });
 
 test.each([

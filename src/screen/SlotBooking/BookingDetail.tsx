@@ -103,7 +103,7 @@ export default function BookingDetail() {
   return (
     <FormPage title="Booking Details" onBack={navigation.goBack} footer={footer}>
       <OtherSide item={item} withTitle />
-      {!isPast && !completed && (
+      {!isPast && !completed && !isAtClinic(item) && (
         <Button label="Reschedule" kind="outlined" onPress={reschedule} style={styles.reschedule} />
       )}
       {!Number.isNaN(start.getTime()) && (
