@@ -222,6 +222,10 @@ test("a partner's participant picks the own enquiry by mobile number", async ({ 
   await signIn(page, server, '9100000403');
   await button(page, 'Back').click();
   await button(page, 'Start a holistic program').click();
+  await field(page, 'Enter Your Phone Number').fill('9100000999');
+  await page.getByRole('button', { name: 'Next' }).click();
+  await expect(page.getByText('No data found!')).toBeVisible();
+  await button(page, 'Back').last().click();
   await field(page, 'Enter Your Phone Number').fill('9100000403');
   await server.fault({ path: '/appuser/onboarding', drop: true });
   await page.getByRole('button', { name: 'Next' }).click();

@@ -1,5 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import { button, expect, openAt, people, signIn, test } from './harness';
+import { openedBy } from './openedBy';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name }).filter({ visible: true });
 
@@ -136,4 +137,6 @@ test('somebody without a plan of their own enters nothing', async ({ page, serve
   await expect(page.getByText(/after we set up your personalized Lifeplan/)).toBeVisible();
   await page.getByText('Glucose Levels').click({ force: true });
   await expect(page.getByText('Please enter your BG Value')).toBeHidden();
+  await openedBy(page, 'report');
+  await expect(page.getByText(/keep your health records here after we set up/)).toBeVisible();
 });

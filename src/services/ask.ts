@@ -63,8 +63,8 @@ export interface Question {
   timeout?: number;
   /** Passes by every cache on the way. */
   fresh?: boolean;
-  /** For a server of another maker, which learns nothing of the phone. */
-  outside?: boolean;
+  /** For a server of another maker, and where it doesn't matter: nothing is said of where the phone is. */
+  withoutTimeZone?: boolean;
   /** Where a 401 speaks of what was sent, such as a wrong password, and not of the session. */
   keepsSession?: boolean;
   /** The statuses that mean success, where it isn't 200 and 201. */
@@ -90,11 +90,11 @@ function readable(text: string): unknown {
 
 /** Sends a request and reads its reply. It never fails: whoever asks gets the body, or a reason that can be told. */
 export async function ask<Body>(address: string, shape: Shape<Body>, question: Question = {}): Promise<Answer<Body>> {
-  const { method = 'GET', body, timeout, fresh, outside, keepsSession, success = [200, 201] } = question;
+  const { method = 'GET', body, timeout, fresh, withoutTimeZone, keepsSession, success = [200, 201] } = question;
   const unsent = isOffline;
   try {
     const { headers, ...sent } = sentWith(method, body);
-    const reply = await (outside ? request : sendWithTimeZone)(address, {
+    const reply = await (withoutTimeZone ? request : sendWithTimeZone)(address, {
       method,
       timeout,
       ...(keepsSession && { keepsSession }),

@@ -17,6 +17,7 @@ import type { HealthRecordUpload } from '@/services/records';
 import { uploadDocument } from '@/services/requests/documents';
 import { FileSheet } from '@/shared/files/FileSheet';
 import type { FileSource } from '@/shared/files/useFileSources';
+import { PlanAwaited } from '@/shared/lifePlan/PlanAwaited';
 import { ParticipantName } from '@/shared/participant/ParticipantName';
 import { useAppSelector } from '@/store';
 import { isOnDefaultPlan, shownProfile } from '@/store/selectors';
@@ -123,6 +124,7 @@ export default function HealthRecordsMenu() {
       below={<ParticipantName />}
       onBack={navigation.goBack}
     >
+      {withoutOwnPlan && <PlanAwaited purpose="keep your health records" />}
       <Faded when={withoutOwnPlan} style={styles.content}>
         <CustomText
           desc="You can upload images/Pdfs of your health records stored in your phone."

@@ -24,9 +24,16 @@ export default function EnquiryChoice() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const { mobileNumber = '' } = useRouteParameters('YourDetails');
-  const { value, loading, failure, reload } = useLoaded(mobileNumber, () => getOnboardingKZTData(mobileNumber), {
-    onFocus: true,
-  });
+  const { value, loading, failure, reload } = useLoaded(
+    mobileNumber,
+    async () => {
+      const answer = await getOnboardingKZTData(mobileNumber);
+      const { status } = answer;
+      // A server may refuse a number that it doesn't know, in place of an empty list.
+      return status !== undefined && status >= 400 && status < 500 ? { ok: true, body: {}, status } : answer;
+    },
+    { onFocus: true },
+  );
   const enquiries = value?.onboardingResponse ?? [];
   const [picked, setPicked] = useState<PartnerEnquiry>();
   const [confirms, setConfirms] = useState(false);

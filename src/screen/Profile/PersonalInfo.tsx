@@ -80,6 +80,12 @@ export default function PersonalInfo() {
         onChangeText={setMobile}
         error={problem}
       />
+      <CustomText
+        desc="Only for calls. You go on signing in with the number that you registered with."
+        p2
+        regular
+        textColor={colorSchemes.greyBlack}
+      />
     </ProfileForm>
   );
 }

@@ -17,9 +17,9 @@ import { Icon } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import { selfTests } from '@/domain/readings/selfTests';
 import type { SelfTestName } from '@/domain/readings/selfTests';
-import { settings } from '@/platform/settings';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
+import { PlanAwaited } from '@/shared/lifePlan/PlanAwaited';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeUpcomingEventData } from '@/store/actions';
 import { isOnDefaultPlan } from '@/store/selectors';
@@ -81,15 +81,10 @@ export default function SelfTestMenu() {
         </Faded>
       </FormPage>
       {withoutOwnPlan && (
-        <View style={[styles.notice, { top: window.height * 0.35, width: window.width * 0.88 }]}>
-          <CustomText
-            desc={`You can enter your self-test readings here after we set up your personalized Lifeplan. Please email us at ${settings.planSetupEmail} and we will schedule an appointment in the next 48 working hours!`}
-            h5
-            semibold
-            center
-            textColor={colorSchemes.white}
-          />
-        </View>
+        <PlanAwaited
+          purpose="enter your self-test readings"
+          style={[styles.notice, { top: window.height * 0.35, width: window.width * 0.88 }]}
+        />
       )}
     </View>
   );
@@ -110,11 +105,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colorSchemes.iceBlue },
   texts: { flex: 1, gap: 6 },
-  notice: {
-    position: 'absolute',
-    alignSelf: 'center',
-    padding: 20,
-    borderRadius: 18,
-    backgroundColor: colorSchemes.appThemeblue,
-  },
+  notice: { position: 'absolute', alignSelf: 'center' },
 });

@@ -22,6 +22,7 @@ import { tellFailure } from '@/services/ask';
 import { showAlert } from '@/services/notices';
 import { useAppSelector } from '@/store';
 import { isOnDefaultPlan, loadGoals } from '@/store/selectors';
+import { PlanAwaited } from '@/shared/lifePlan/PlanAwaited';
 import { WeightGoalPopup } from '@/shared/weight/WeightGoalPopup';
 import { useReadingForm } from './useReadingForm';
 
@@ -91,6 +92,7 @@ export default function TypeReading() {
 
   return (
     <FormPage title={test.title} subtitle={`Please enter your ${test.asksFor}`} onBack={navigation.goBack}>
+      {withoutOwnPlan && <PlanAwaited purpose="enter your self-test readings" />}
       <View style={[styles.form, withoutOwnPlan && styles.faded]}>
         {form.needsType && (
           <ChoiceField

@@ -13,7 +13,7 @@ import { showAlert, showToast } from '@/services/notices';
 import { handleLocationPermissions } from '@/services/permissions';
 import type { CityRecord } from '@/services/records';
 import { getAllCities } from '@/services/requests/places';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { store, useAppDispatch, useAppSelector } from '@/store';
 import { DeleteOneLocationList, storeLocationList, UpdateLocationList } from '@/store/actions/stored';
 import { isIndigoEdition } from '@/store/selectors';
 import { CityPicker } from './CityPicker';
@@ -29,6 +29,8 @@ export default function CityChoice() {
   const indigo = useAppSelector(isIndigoEdition);
   const userLocation = useAppSelector((state) => state.product.userLocation);
   const chosenCity = useAppSelector((state) => (state.product.userLatLongCity || undefined)?.cityName ?? '');
+  // With the city that the person has chosen before.
+  const [knownCities] = useState(() => store.getState().product.userLocationList);
   const [busy, setBusy] = useState(false);
   const failureTold = useRef(false);
   const cities = useLoaded('all', getAllCities, {
@@ -102,7 +104,7 @@ export default function CityChoice() {
     <StartPage heading="Where are you located?" colour={colour}>
       <CityPicker
         chosenCity={chosenCity}
-        suggestions={locationList()}
+        suggestions={knownCities.length > 0 ? knownCities : locationList()}
         cities={cities.value ?? locationList()}
         onSearch={() => void (cities.failure !== undefined && !cities.loading && cities.reload())}
         onChoose={choose}

@@ -27,7 +27,8 @@ export default function Register() {
   const navigation = useAppNavigation();
   const personal = useAppSelector(({ product }) => isKZTUser(product) || isUBNUser(product));
   const [accountType, setAccountType] = useState<AccountType>(personal ? 'personal' : 'corporate');
-  const [email, setEmail] = useState('');
+  const [typed, setEmail] = useState<string>();
+  const email = typed ?? '';
   const [problem, setProblem] = useState('');
   const [asksForType, setAsksForType] = useState(false);
 
@@ -36,9 +37,10 @@ export default function Register() {
   }, []);
 
   useEffect(() => {
-    const pause = setTimeout(() => setProblem(email && emailProblem(email)), TYPING_PAUSE);
+    if (typed === undefined) return;
+    const pause = setTimeout(() => setProblem(emailProblem(typed)), TYPING_PAUSE);
     return () => clearTimeout(pause);
-  }, [email]);
+  }, [typed]);
 
   const requestCode = async (type: AccountType) => {
     const found = emailProblem(email);

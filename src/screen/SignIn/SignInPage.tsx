@@ -42,6 +42,13 @@ export default function SignInPage() {
               <CustomText desc="New here?" p1 regular textColor={colorSchemes.greyBlack} />
               <Button label="Create an account" kind="link" onPress={() => navigation.navigate('Register')} />
             </View>
+            <CustomText
+              desc="Registered by e-mail? Sign in with a new password:"
+              p2
+              regular
+              center
+              textColor={colorSchemes.greyBlack}
+            />
             <NewPasswordLink colour={colorSchemes.greyBlack} />
           </View>
         </ScrollView>

@@ -23,6 +23,7 @@ export async function getV_AssessmentData(step: RiskAssessmentRequest) {
     ...post,
     body: step,
     success,
+    withoutTimeZone: true,
   });
   if (!answer.ok && answer.status === undefined) showToast(answer.reason);
   return answer;

@@ -66,7 +66,7 @@ export const findLeaderBoard = (challengeId: string, participantId: string, chal
     ask(EndpointTable.CHALLENGELEADERBOARD + path(challengeId, participantId, challengeType), board, {
       ...onlyDone,
       timeout: 10_000,
-      outside: true,
+      withoutTimeZone: true,
     }),
   );
 

@@ -7,7 +7,7 @@ import { recordList } from '../keptRecords';
 import type { AppointmentRequest, ClinicAppointment, ClinicService, ClinicSlot } from '../records';
 
 /** Any of the two hundreds is a success here. The clinics' server learns nothing of the phone. */
-const atClinic = { outside: true, success: Array.from({ length: 100 }, (_, place) => 200 + place) };
+const atClinic = { withoutTimeZone: true, success: Array.from({ length: 100 }, (_, place) => 200 + place) };
 
 export const getClinicServices = (location: string) =>
   ask(EndpointTable.GETAPPOINTMENTSERVICESBYLOCATION + queryValue(location), recordList<ClinicService>(), atClinic);

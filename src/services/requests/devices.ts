@@ -43,7 +43,7 @@ export async function getBluconAuthentication({ password, loginemail, userId }: 
     method: 'POST',
     body: credentials,
     timeout: SOON,
-    outside: true,
+    withoutTimeZone: true,
     // The maker says in the body why it refuses.
     success: [200, 201, 400, 401, 403],
   });
