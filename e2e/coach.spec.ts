@@ -248,6 +248,7 @@ test('a leave takes times away, and gives them back', async ({ page, server, bro
   await press(page, 'Add New', 'Update Leave');
   await expect(page.getByText(/^The leave must end after it begins/)).toBeVisible();
   await press(page, /^From :/, 'Next day', 'Confirm', /^To :/, 'Next day', 'Next day', 'Confirm');
+  await expect(page.getByText(/^The leave must end after it begins/)).toHaveCount(0);
   const start = (await button(page, /^From :/).innerText()).trim();
   await page.getByRole('textbox', { name: 'Reason' }).fill('Family');
   await server.fault({ path: '/subscription_v2/block', method: 'POST', status: 500 });

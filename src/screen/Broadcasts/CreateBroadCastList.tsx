@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { FlatList } from 'react-native';
 import { Missing } from '@/assets/pictures/missing';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
@@ -38,6 +39,7 @@ export default function CreateBroadCastList() {
   const [isEmpty, setIsEmpty] = useState(false);
   const [isSpecial, setIsSpecial] = useState(false);
   const [filters, setFilters] = useState(false);
+  const list = useRef<FlatList<BroadcastRecipient>>(null);
   const users = useLoaded(navigatorId || undefined, () =>
     getusersBasedonProgram({ navId: navigatorId, planId: '_', type: 'ALL', activeStatus: '_' }),
   );
@@ -73,6 +75,8 @@ export default function CreateBroadCastList() {
     if (text !== '') return setText('');
     setIsEmpty(name.trim() === '');
     if (name.trim() !== '' && !isSpecial) return saveListToDB(members);
+    // The name stands above the first row.
+    list.current?.scrollToOffset({ offset: 0 });
   };
 
   const searches = text !== '';
@@ -104,6 +108,7 @@ export default function CreateBroadCastList() {
   return (
     <SheetPage title="New Broadcast List" onBack={navigation.goBack}>
       <LongList
+        ref={list}
         items={shown}
         keyOf={keyOf}
         renderRow={(person) => (
@@ -144,7 +149,12 @@ export default function CreateBroadCastList() {
         contentContainerStyle={styles.content}
       />
       <View style={styles.footer}>
-        <Button label="Save List" disabled={members.length === 0} onPress={handleSaveList} />
+        <Button
+          label="Save List"
+          step={searches ? 'search' : 'save'}
+          disabled={members.length === 0}
+          onPress={handleSaveList}
+        />
       </View>
       <FilterPopup
         visible={filters}

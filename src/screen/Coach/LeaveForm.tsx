@@ -28,12 +28,14 @@ export function LeaveForm({ coachId, onClose, onSaved }: LeaveFormProps) {
   const [start, setStart] = useState(opened);
   const [end, setEnd] = useState(opened);
   const [reason, setReason] = useState('');
-  const [tooShort, setTooShort] = useState(false);
+  const [tried, setTried] = useState(false);
   const [picks, setPicks] = useState<'start' | 'end'>();
 
+  const tooShort = !isAfter(end, start);
+
   const save = async () => {
-    setTooShort(!isAfter(end, start));
-    if (!isAfter(end, start)) return;
+    setTried(true);
+    if (tooShort) return;
     const times = { startTime: start.toISOString(), endTime: end.toISOString() };
     const answer = await postLeave({ navigatorId: coachId, ...times, reason });
     if (answer.ok) onSaved();
@@ -67,7 +69,9 @@ export function LeaveForm({ coachId, onClose, onSaved }: LeaveFormProps) {
       {field('From :', start, 'start')}
       <View>
         {field('To :', end, 'end')}
-        <FieldError text={tooShort ? 'The leave must end after it begins. Please choose a later end.' : undefined} />
+        <FieldError
+          text={tried && tooShort ? 'The leave must end after it begins. Please choose a later end.' : undefined}
+        />
       </View>
       <TextField
         label="Reason"

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
@@ -57,11 +56,16 @@ interface GeneralTabProps {
   /** Whether the day is one of a period. */
   bleeds: boolean;
   onChange: (changes: PeriodDayLog) => void;
+  /** Whether the kinds of discharge are asked for. */
+  hasDischarge: boolean;
+  onDischarge: (has: boolean) => void;
 }
 
-export function GeneralTab({ log, bleeds, onChange }: GeneralTabProps) {
-  const discharge = Array.isArray(log.vaginalDischarge) ? log.vaginalDischarge : [];
-  const [hasDischarge, setHasDischarge] = useState(discharge.length > 0);
+export const dischargeOf = ({ vaginalDischarge }: PeriodDayLog) =>
+  Array.isArray(vaginalDischarge) ? vaginalDischarge : [];
+
+export function GeneralTab({ log, bleeds, onChange, hasDischarge, onDischarge }: GeneralTabProps) {
+  const discharge = dischargeOf(log);
 
   return (
     <>
@@ -80,7 +84,7 @@ export function GeneralTab({ log, bleeds, onChange }: GeneralTabProps) {
           text={'Was there any vaginal\ndischarge?'}
           on={hasDischarge}
           onTurn={(on) => {
-            setHasDischarge(on);
+            onDischarge(on);
             if (!on) onChange({ vaginalDischarge: '' });
           }}
         >

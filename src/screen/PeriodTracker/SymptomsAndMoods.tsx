@@ -23,7 +23,7 @@ import type { PeriodDayLog, Severities } from '@/services/records';
 import { getDateWiseHealthData, submitDaywiseHealthData } from '@/services/requests/cycles';
 import { Colors } from '@/shared/cycle/colours';
 import { useAppSelector } from '@/store';
-import { GeneralTab } from './GeneralTab';
+import { dischargeOf, GeneralTab } from './GeneralTab';
 import { SymptomList } from './SymptomList';
 
 function Page({ save, children }: { save?: () => Promise<void>; children: ReactNode }) {
@@ -64,6 +64,7 @@ function DayLog({ stored }: { stored: PeriodDayLog }) {
   const [tab, setTab] = useState<(typeof tabs)[number]>('General');
   const [log, setLog] = useState(stored);
   const [symptoms, setSymptoms] = useState(() => updatePastDateWiseData(daySymptoms, stored.symptoms));
+  const [hasDischarge, setHasDischarge] = useState(() => dischargeOf(stored).length > 0);
   const [moods, setMoods] = useState(() => updatePastDateWiseData(dayMoods, stored.moods));
 
   const save = async () => {
@@ -103,6 +104,8 @@ function DayLog({ stored }: { stored: PeriodDayLog }) {
               log={log}
               bleeds={isPeriodDay(selectedDate, periodTrackerData?.currentPeriodCycle)}
               onChange={(changes) => setLog((before) => ({ ...before, ...changes }))}
+              hasDischarge={hasDischarge}
+              onDischarge={setHasDischarge}
             />
           )}
           {tab === 'Symptoms' && list('symptoms', symptoms, setSymptoms)}

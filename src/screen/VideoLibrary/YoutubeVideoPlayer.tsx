@@ -38,6 +38,7 @@ export default function YoutubeVideoPlayer() {
   useEffect(() => tell(), []);
 
   const onShare = async () => {
+    captureEvent('Fitness_Library_Fitness_Share_button_clicked');
     try {
       const outcome = await shareText('Quorvellin', sharedFilmText(domainClass, settings.videoSiteUrl, videoId));
       if (outcome === 'copied') showToast('The link was copied. Paste it where you like.');
