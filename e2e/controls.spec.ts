@@ -31,6 +31,16 @@ test('a sheet is used by keyboard alone, and closes when its grip is pulled down
   await expect(call!).toBeHidden();
 });
 
+test('by keyboard a new page begins at its title, and "Back" leads to where one was', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await page.getByRole('tab', { name: 'Profile' }).press('Enter');
+  const settings = page.getByRole('button', { name: 'Settings' }).filter({ visible: true });
+  await settings.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Settings' }).filter({ visible: true })).toBeFocused();
+  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).press('Enter');
+  await expect(settings).toBeFocused();
+});
+
 test('a button that waited keeps the focus, and a wrong code belongs to its field', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'No thanks' }).click();
@@ -101,6 +111,8 @@ test.describe('by finger', () => {
     await salad.tap();
     await tapTwice(page, button(page, 'View, 1 chosen'));
     await expect(page.getByRole('heading', { name: 'Confirm Food Intake' })).toBeVisible();
+    // It stands where "View" was: a third quick tap wouldn't reach it either.
+    await page.waitForTimeout(400);
     await button(page, 'Submit').tap();
     await tapTwice(page, button(page, 'Awesome!'));
     await expect(page.getByRole('heading', { name: 'My Food Tracker' })).toBeVisible();

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { TextProps, TextStyle } from 'react-native';
 import { scaledSize, useAppWindow } from './appWindow';
@@ -44,6 +44,7 @@ export interface CustomTextProps
   center?: boolean;
   /** Lets the platform shrink the text to fit its box. */
   adjustfont?: boolean;
+  ref?: Ref<Text>;
   /** Given with any value, a cut text shows its end instead of its start. */
   ellipsizeMode?: unknown;
 }

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
 import { CustomText } from './CustomText';
 import { IconButton } from './IconButton';
+import { useTitleFocus } from './pageFocus';
 import { TitleArea } from './popups/TitleArea';
 import { colorSchemes, themeColour } from './theme';
 
@@ -44,6 +45,7 @@ export function ScreenHeader({
   titleLines = subtitle === undefined ? 2 : 1,
 }: ScreenHeaderProps) {
   const indigo = useAppSelector(isIndigoEdition);
+  const titleText = useTitleFocus();
   const statusBar = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const [mark, label] = home
     ? (['home', 'Home'] as const)
@@ -78,6 +80,7 @@ export function ScreenHeader({
         <TitleArea style={styles.titles}>
           {title !== undefined && (
             <CustomText
+              ref={titleText}
               accessibilityRole="header"
               desc={title}
               title2={!long}

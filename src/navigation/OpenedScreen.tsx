@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { createContext, useContext, useEffect, useState } from 'react';
 import { LoadedLater } from '@/components/LoadedLater';
+import { useKeptFocus } from '@/components/pageFocus';
 import { OpenScreenContext } from '@/routes';
 import type { ScreenLoader } from '@/routes';
 import { useAppSelector } from '@/store';
@@ -26,6 +27,7 @@ interface FocusEventsProps {
 
 /** Stands after the screen, so that the screen's listeners are there when it speaks. */
 function FocusEvents({ name, focused, announce }: FocusEventsProps) {
+  useKeptFocus(focused);
   useEffect(() => {
     if (!focused) return;
     announce('focus');
