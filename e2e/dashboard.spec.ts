@@ -9,7 +9,7 @@ test('cards lead where they say, and a meal is logged under its own name', async
   await button(page, /Lunch/).last().click();
   await expect(page.getByRole('heading', { name: 'Add Food Items' })).toBeVisible();
   await button(page, 'Back').click();
-  await button(page, 'Open your progress').click();
+  await button(page, /^Open your progress/).click();
   await expect(page.getByText('Your Progress Tracker')).toBeVisible();
 });
 
@@ -17,7 +17,7 @@ test('a session can be joined shortly before it starts', async ({ page, server, 
   await context.route('https://meet.tavo.example/**', (route) => route.fulfill({ body: 'The meeting' }));
   await signIn(page, server, people.asha);
   const meeting = context.waitForEvent('page');
-  await button(page, 'Join').first().click();
+  await button(page, /^Join/).first().click();
   await expect((await meeting).getByText('The meeting')).toBeVisible();
 });
 

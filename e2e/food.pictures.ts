@@ -27,7 +27,7 @@ const toAverages: Way = (page) =>
 
 const byText = press('Add Food Item', 'Track via Text', /^Lunch/);
 const byPhoto = press('Add Food Item', 'Track via Photo', /^Dinner/);
-const tracker: Way = (page) => page.getByRole('button', { name: 'View Details' }).last().click();
+const tracker: Way = (page) => page.getByRole('button', { name: 'View Details, food' }).click();
 const yesterday = then(tracker, press(/^Day Selected/), async (page) => {
   const day = await page.evaluate(() => new Date(Date.now() - 86_400_000).getDate());
   await press(new RegExp(`, ${day} `), 'Confirm')(page);

@@ -121,7 +121,7 @@ test('a lunch is logged by text, added to, changed and taken out, and the dashbo
 test("yesterday's dinner is logged by a photo, although the server refuses it once", async ({ page, server }) => {
   await openAt(page, 10);
   await signIn(page, server, people.asha);
-  await button(page, 'View Details').last().click();
+  await button(page, 'View Details, food').click();
   const dayInView = button(page, /^Day Selected/);
   const today = (await dayInView.getAttribute('aria-label')) ?? '';
   await dayInView.click();
@@ -212,7 +212,7 @@ test('the graphs show a week, a month and a year, and who came through one partn
 }) => {
   await openAt(page, 10);
   await signIn(page, server, '9000000206');
-  await button(page, 'View Details').last().click();
+  await button(page, 'View Details, food').click();
   await expect(page.getByRole('heading', { name: 'Daily Calorie Log' })).toBeVisible();
   await button(page, 'Nutrition Data').click();
   await button(page, /^Week Selected/).click();

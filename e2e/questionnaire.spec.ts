@@ -66,7 +66,7 @@ test('somebody without a plan answers the questions, sees the plan and begins wi
 
   await expect(page.getByText('Welcome, Pia!')).toBeVisible();
   // Nobody has written yet: the conversation begins with the tap.
-  await button(page, 'Chat').click();
+  await button(page, /^Chat, /).click();
   await expect(page.getByRole('textbox', { name: 'Message' })).toBeVisible();
   await page.reload();
   await expect(page.getByText('Welcome, Pia!')).toBeVisible();

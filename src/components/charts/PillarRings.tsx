@@ -23,9 +23,8 @@ interface PillarRingsProps {
 
 const wholePercent = (value: number | null | undefined) => Math.trunc(value ?? 0) || 0;
 
-/** A row of small rings, one for each pillar of the life plan. */
-export function PillarRings({ figures, fitness, withSelfTests }: PillarRingsProps) {
-  const { width } = useAppWindow();
+/** What the rings show, by pillar. */
+function pillarScores({ figures, fitness, withSelfTests }: PillarRingsProps) {
   const values: Record<Pillar, number | null | undefined> = {
     Sleep: figures.SleepPercentage,
     Nutrition: figures.DietPercentage,
@@ -34,16 +33,29 @@ export function PillarRings({ figures, fitness, withSelfTests }: PillarRingsProp
     SelfTest: figures.SelfTestPercentage,
   };
   const shown = (Object.keys(pillars) as Pillar[]).filter((pillar) => withSelfTests || pillar !== 'SelfTest');
+  return shown.map((pillar) => {
+    const percent = wholePercent(values[pillar]);
+    return { pillar, percent, words: `${pillars[pillar].name}: ${percent} percent` };
+  });
+}
 
+/** The rings in words, for a control that they stand in. */
+export const pillarsInWords = (props: PillarRingsProps) =>
+  pillarScores(props)
+    .map(({ words }) => words)
+    .join(', ');
+
+/** A row of small rings, one for each pillar of the life plan. */
+export function PillarRings(props: PillarRingsProps) {
+  const { width } = useAppWindow();
   return (
     <View style={styles.row}>
-      {shown.map((pillar) => {
+      {pillarScores(props).map(({ pillar, percent, words }) => {
         const { name, icon, colour, track } = pillars[pillar];
-        const percent = wholePercent(values[pillar]);
         return (
           <View key={pillar} style={styles.pillar}>
             <ProgressRing
-              label={`${name}: ${percent} percent`}
+              label={words}
               size={width * 0.145}
               lineWidth={4}
               percent={percent}

@@ -82,7 +82,13 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
         `Session with ${contact.specialization ?? ''}`,
         session?.bookieName,
         times,
-        <Button label="Join" icon="video-outline" onPress={() => joinContact(session)} style={styles.button} />,
+        <Button
+          label="Join"
+          accessibilityLabel={`Join, ${session?.bookieName ?? ''}, ${times}`}
+          icon="video-outline"
+          onPress={() => joinContact(session)}
+          style={styles.button}
+        />,
       );
     }
     const coach = team.find(({ receiverId }) => receiverId === contact.chat?.receiver_id);
@@ -106,6 +112,7 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
       <>
         <Button
           label="Chat"
+          accessibilityLabel={`Chat, ${coach.name ?? ''}`}
           icon="chat-outline"
           onPress={() => {
             if (chatAllowed(types)) countChat();

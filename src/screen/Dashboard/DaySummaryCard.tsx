@@ -2,7 +2,7 @@ import { format } from 'date-fns/format';
 import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { PillarRings } from '@/components/charts/PillarRings';
+import { PillarRings, pillarsInWords } from '@/components/charts/PillarRings';
 import { CustomText } from '@/components/CustomText';
 import { Spinner } from '@/components/Spinner';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -30,7 +30,8 @@ export function DaySummaryCard({ date, figures, loading, onRetry }: DaySummaryCa
   const user = useAppSelector((state) => state.auth.user);
 
   const fitness = activity ? Math.max(figures?.FitnessPercentageActivity ?? 0, 0) : figures?.FitnessPercentage;
-  const rings = <PillarRings figures={figures ?? {}} fitness={fitness} withSelfTests={!activity} />;
+  const scores = { figures: figures ?? {}, fitness, withSelfTests: !activity };
+  const rings = <PillarRings {...scores} />;
 
   return (
     <Section title="Today's Summary">
@@ -49,7 +50,7 @@ export function DaySummaryCard({ date, figures, loading, onRetry }: DaySummaryCa
             {figures ? (
               <Pressable
                 accessibilityRole="button"
-                accessibilityLabel="Open your progress"
+                accessibilityLabel={`Open your progress. ${pillarsInWords(scores)}`}
                 onPress={() => navigation.navigate('ProgressTracker')}
               >
                 {rings}

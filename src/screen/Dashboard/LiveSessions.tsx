@@ -82,7 +82,12 @@ export function LiveSessions({ ref }: { ref: Ref<View> }) {
               <View style={styles.words}>
                 <CustomText desc={event.name} h4 bold numberOfLines={2} textColor={colorSchemes.black} />
                 <CustomText desc={event.description} p1 semibold numberOfLines={3} textColor={colorSchemes.greyBlack} />
-                <Button label="Join" onPress={() => join(event)} style={styles.join} />
+                <Button
+                  label="Join"
+                  accessibilityLabel={`Join, ${event.name ?? ''}`}
+                  onPress={() => join(event)}
+                  style={styles.join}
+                />
               </View>
             </View>
           );

@@ -102,7 +102,13 @@ export function NutritionCard({ figures, outdated, loading, onRetry, ref }: Nutr
             )}
           </View>
           <View style={styles.buttons}>
-            <Button label="View Details" kind="outlined" onPress={openDiary} style={styles.button} />
+            <Button
+              label="View Details"
+              accessibilityLabel="View Details, food"
+              kind="outlined"
+              onPress={openDiary}
+              style={styles.button}
+            />
             <Button
               label="Add Food Item"
               icon="plus"

@@ -69,15 +69,17 @@ export function MedicineSheet({ visible, chosen, onChange, onClose, onNext }: Me
             renderRow={({ id, packDesc }) => {
               const isChosen = chosen.includes(id);
               return (
-                <Pressable
-                  accessibilityRole="checkbox"
-                  accessibilityLabel={packDesc}
-                  aria-checked={isChosen}
-                  onPress={() => !isChosen && onChange([...chosen, id])}
-                  style={styles.row}
-                >
-                  <Tick on={isChosen} />
-                  <CustomText desc={packDesc} h5 regular textColor={colorSchemes.black} style={styles.text} />
+                <View style={styles.row}>
+                  <Pressable
+                    accessibilityRole="checkbox"
+                    accessibilityLabel={packDesc}
+                    aria-checked={isChosen}
+                    onPress={() => !isChosen && onChange([...chosen, id])}
+                    style={styles.medicine}
+                  >
+                    <Tick on={isChosen} />
+                    <CustomText desc={packDesc} h5 regular textColor={colorSchemes.black} style={styles.text} />
+                  </Pressable>
                   {isChosen && (
                     <IconButton
                       icon="minus-circle-outline"
@@ -85,7 +87,7 @@ export function MedicineSheet({ visible, chosen, onChange, onClose, onNext }: Me
                       onPress={() => onChange(chosen.filter((one) => one !== id))}
                     />
                   )}
-                </Pressable>
+                </View>
               );
             }}
           />
@@ -108,5 +110,6 @@ const styles = StyleSheet.create({
   },
   text: { flex: 1 },
   list: { flex: 1 },
-  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  medicine: { flex: 1, minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

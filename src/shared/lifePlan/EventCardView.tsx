@@ -58,7 +58,12 @@ export function EventCardView({ event, buttonLabel, detail, remark, clockGap, on
           </Pressable>
         )}
       </View>
-      <Button label={buttonLabel} onPress={onOpen} style={styles.open} />
+      <Button
+        label={buttonLabel}
+        accessibilityLabel={`${buttonLabel}, ${detail ?? card.detail}, ${clockText(timeOf(event))}`}
+        onPress={onOpen}
+        style={styles.open}
+      />
       <PopupCard visible={showsAll}>
         <CustomText accessibilityRole="header" desc="Event Details:" h4 bold center textColor={colorSchemes.black} />
         <CustomText desc={text} h5 regular center textColor={colorSchemes.black} />
