@@ -74,6 +74,8 @@ test('what could not be loaded is told and tried again; links lead outside', asy
   await button(page, 'Back').click();
 
   await server.fault({ path: '/microservice_v3/challenge/challengeRanking', drop: true });
+  await button(page, 'Details').last().click();
+  await page.getByRole('tab', { name: 'FAQ' }).click();
   await button(page, 'Leaderboard').click();
   await expect(page.getByText("The leaderboard couldn't be loaded.")).toBeVisible();
   await button(page, 'Try again').click();
@@ -81,6 +83,7 @@ test('what could not be loaded is told and tried again; links lead outside', asy
   // Whoever comes back from the rules finds the ranking as it was.
   await server.fault({ path: '/microservice_v3/challenge/challengeRanking', hang: true });
   await button(page, 'Check Rules').click();
+  await expect(page.getByText('Rules of challenge').filter({ visible: true })).toBeVisible();
   await button(page, 'Back').click();
   await expect(button(page, /^1, /)).toBeVisible();
 });

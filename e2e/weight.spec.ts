@@ -65,6 +65,9 @@ test('the other scale falls silent, then weighs; nobody who steps on it later ch
   await weighed(page, '64.2 kg');
   await press('Save', 'Close')(page);
   await expect(title(page, 'Details')).toBeVisible();
+  // None of the ways back leads onto the scale again.
+  await press('See Graph', 'Last Entry', 'Back')(page);
+  await expect(title(page, 'Your Goal Overview')).toBeVisible();
   await press('Back')(page);
   await expect(button(page, /Current Weight: 64.2kg/)).toBeVisible();
 });

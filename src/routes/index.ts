@@ -81,7 +81,9 @@ export function useAppNavigation(): AppNavigation {
   return useContext(OpenScreenContext).navigation;
 }
 
+const none = {};
+
 /** The parameters that the screen was opened with; every one may be missing. */
 export function useRouteParameters<Name extends RouteName>(_name: Name): Partial<NonNullable<RouteParameters<Name>>> {
-  return (useContext(OpenScreenContext).parameters ?? {}) as Partial<NonNullable<RouteParameters<Name>>>;
+  return (useContext(OpenScreenContext).parameters ?? none) as Partial<NonNullable<RouteParameters<Name>>>;
 }

@@ -104,7 +104,7 @@ export default function ChallengeLeaderBoard() {
         <Button
           label="Check Rules"
           kind="outlined"
-          onPress={() => navigation.navigate('ChallengeDetail', { challengeId, disable: true, challengeType })}
+          onPress={() => navigation.push('ChallengeDetail', { challengeId, disable: true, challengeType })}
           style={styles.rules}
         />
       )}

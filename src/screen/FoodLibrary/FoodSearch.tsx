@@ -9,8 +9,9 @@ import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
+import { useInFront } from '@/components/useInFront';
 import { itemOfSearch, foodToggled } from '@/domain/food/foodItems';
-import { afterSubmission, entriesToSend, noSuggestions, offeredFor } from '@/domain/food/foodSubmission';
+import { afterSubmission, entriesToSend, mealKey, noSuggestions, offeredFor } from '@/domain/food/foodSubmission';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { tellFailure } from '@/services/ask';
@@ -33,15 +34,28 @@ const NOTHING_FOUND = 'No matching search result found';
 /** Logs dishes for one meal: chosen from the plan, the favourites and the library, then confirmed. */
 export default function FoodSearch() {
   const navigation = useAppNavigation();
-  const { chosen = [] } = useRouteParameters('FoodSearch');
-  const [{ userId, category }] = useMeal();
+  const asked = useRouteParameters('FoodSearch');
+  const [meal] = useMeal();
+  const newMeals = useNewMeals(asked, mealKey(meal));
   const landed = useEffectEvent(() => captureEvent('FoodEntry_Text_Search_Landed'));
   useEffect(() => {
     const ends = (['focus', 'blur'] as const).map((event) => navigation.addListener(event, () => landed()));
     return () => ends.forEach((end) => end());
   }, [navigation]);
   // Another meal, or dishes chosen elsewhere, begin anew; another time keeps what was ticked here.
-  return <MealForm key={[userId, category, ...chosen.map(({ dietObjectId }) => dietObjectId)].join('/')} />;
+  const chosen = asked.chosen?.map(({ dietObjectId }) => dietObjectId) ?? [];
+  return <MealForm key={[newMeals, meal.userId, meal.category, ...chosen].join('/')} />;
+}
+
+/** Counts how often the page was asked for while the meal had become another one than it was left with. */
+function useNewMeals(asked: object, meal: string): number {
+  const inFront = useInFront();
+  const [left, setLeft] = useState({ asked, meal, beginnings: 0 });
+  if (inFront && (asked !== left.asked || meal !== left.meal)) {
+    const isAnother = asked !== left.asked && meal !== left.meal;
+    setLeft({ asked, meal, beginnings: left.beginnings + (isAnother ? 1 : 0) });
+  }
+  return left.beginnings;
 }
 
 function MealForm() {

@@ -93,7 +93,11 @@ export default function SensorScan() {
             <CustomText desc={handleGlucoseText(saved.value)?.line} h5 semibold center textColor={colorSchemes.black} />
             <ButtonCustom
               onPress={() =>
-                navigation.navigate('GoalOverView', { screenName: 'DeviceReading', testName: 'blood glucose' })
+                navigation.navigate('GoalOverView', {
+                  screenName: 'DeviceReading',
+                  testName: 'blood glucose',
+                  date: new Date(),
+                })
               }
             />
           </>

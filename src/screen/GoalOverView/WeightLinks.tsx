@@ -23,11 +23,7 @@ export function WeightLinks({ subject: { email, goals, coach } }: { subject: Sub
           />
         )}
         {weightData && (
-          <Button
-            label="Last Entry"
-            onPress={() => navigation.navigate('Details', { weightData })}
-            style={styles.button}
-          />
+          <Button label="Last Entry" onPress={() => navigation.push('Details', { weightData })} style={styles.button} />
         )}
       </View>
       <Button

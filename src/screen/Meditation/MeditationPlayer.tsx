@@ -10,19 +10,14 @@ import { playingTime, orderOf } from '@/domain/media/meditation';
 import type { Tap } from '@/domain/media/meditation';
 import { sound } from '@/platform/sound';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import type { MeditationItem } from '@/services/records';
 import { SheetPage } from '@/components/SheetPage';
 import { fillQueue } from './queue';
 import { useAppSelector } from '@/store';
 import { PlayerBar } from './PlayerBar';
 
-interface Opened {
-  /** What the page was opened with, and its place in the library. */
-  item: MeditationItem | undefined;
-  opened: number;
-}
-
-function MeditationPage({ item, opened }: Opened) {
+/** One meditation with the player, and a row of titles to the others. It plays on when the page is left. */
+export default function MeditationPlayer() {
+  const { audioProps: item, audioPropsIndex: opened = 0 } = useRouteParameters('MeditationList');
   const navigation = useAppNavigation();
   const { height } = useAppWindow();
   const library = useAppSelector((state) => state.videoLibrary.audioLibraryData);
@@ -123,13 +118,6 @@ function MeditationPage({ item, opened }: Opened) {
       />
     </SheetPage>
   );
-}
-
-/** One meditation with the player, and a row of titles to the others. It plays on when the page is left. */
-export default function MeditationPlayer() {
-  const { audioProps, audioPropsIndex = 0 } = useRouteParameters('MeditationList');
-  // A message can open another one in its place.
-  return <MeditationPage key={audioPropsIndex} item={audioProps} opened={audioPropsIndex} />;
 }
 
 const styles = StyleSheet.create({

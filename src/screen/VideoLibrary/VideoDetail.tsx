@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
@@ -11,7 +11,6 @@ import { levelOf, similarFilms } from '@/domain/media/library';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
-import type { VideoLibraryItem } from '@/services/records';
 import { FilmCard } from './FilmCard';
 import { LevelLine } from './Level';
 import { SheetPage } from '@/components/SheetPage';
@@ -20,12 +19,9 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { addFavVideoLibraryData, deleteFavVideoLibraryData } from '@/store/actions';
 import { AboutFilm } from './AboutFilm';
 
-interface FilmPageProps {
-  film: VideoLibraryItem;
-  warnsAtOnce: boolean;
-}
-
-function FilmPage({ film, warnsAtOnce }: FilmPageProps) {
+/** Everything about one film of the library, and the way to play it. */
+export default function VideoDetail() {
+  const { videoDetail: film = {}, popUp = false } = useRouteParameters('VideoDetail');
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const { name, level, videoId, video, majorCind = [] } = film.fitness ?? {};
@@ -34,9 +30,11 @@ function FilmPage({ film, warnsAtOnce }: FilmPageProps) {
     state.product.favVideoLibraryData?.find(({ fitness }) => fitness?.name === name),
   );
   const { similar, headed } = similarFilms(library, film);
-  const [warning, setWarning] = useState(warnsAtOnce && majorCind.length > 0);
+  const [warning, setWarning] = useState(popUp && majorCind.length > 0);
   // Once opened the player stays, so that the film goes on where it was left.
   const [player, setPlayer] = useState<'none' | 'playing' | 'waiting'>('none');
+
+  useEffect(() => captureEvent('FitnessLibrary_Detail_screen_landed'), []);
 
   const play = () => {
     setWarning(false);
@@ -109,15 +107,6 @@ function FilmPage({ film, warnsAtOnce }: FilmPageProps) {
       </PopupCard>
     </>
   );
-}
-
-/** Everything about one film of the library, and the way to play it. */
-export default function VideoDetail() {
-  const { videoDetail: film = {}, popUp = false } = useRouteParameters('VideoDetail');
-  const landed = useEffectEvent(() => captureEvent('FitnessLibrary_Detail_screen_landed'));
-  useEffect(() => landed(), []);
-  // A similar film takes this one's place, with a page of its own.
-  return <FilmPage key={`${film.fitness?.domainClass} ${film.fitness?.name}`} film={film} warnsAtOnce={popUp} />;
 }
 
 const styles = StyleSheet.create({
