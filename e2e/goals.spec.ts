@@ -158,6 +158,7 @@ test('without a connection the page says so, and "Retry" brings everything', asy
   await server.fault({ path: '/data_capture_v2/yearlyData', drop: true });
   await tab(page, 'Year').click();
   await expect(failure).toBeVisible();
+  await expect(page.getByText('No readings')).toBeHidden();
   await button(page, 'Retry').click();
   await expect(failure).toBeHidden();
   await expect(chart(page, /^Blood Sugar, \d{4}: Fasting \d+ months?/)).toBeVisible();
@@ -178,7 +179,13 @@ test('somebody without data is asked how it is to come, once', async ({ page, se
   await button(page, 'Confirm').click();
   await button(page, 'Blood glucose').click();
   await expect(page.getByText('No readings', { exact: true })).toBeVisible();
+  // A look at the calendar before the figures have come doesn't answer the question.
+  let answer = () => undefined as void;
+  const held = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(/\/data_capture_v2\/progress\//, (route) => held.then(() => route.continue()));
   await button(page, 'Pentagon').click();
+  await openDay(page, 0);
+  answer();
   await expect(button(page, 'Other Apps')).toBeVisible();
   await button(page, 'Close').click();
   await openDay(page, 1);

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
 import { CustomText } from '../CustomText';
+import { loadAnew } from '../loadAnew';
 import { colorSchemes } from '../theme';
 
 interface PeriodLettersProps<Name extends string> {
@@ -24,7 +25,10 @@ export function PeriodLetters<Name extends string>({ periods, chosen, onChoose }
             accessibilityRole="tab"
             accessibilityLabel={title}
             aria-selected={selected}
-            onPress={() => onChoose(name)}
+            onPress={() => {
+              onChoose(name);
+              if (selected) loadAnew();
+            }}
             style={[styles.letter, selected && (indigo ? styles.indigoSelected : styles.selected)]}
           >
             <CustomText

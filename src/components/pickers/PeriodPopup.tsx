@@ -8,6 +8,7 @@ import { Button } from '../Button';
 import { Calendar } from './Calendar';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
+import { loadAnew } from '../loadAnew';
 import { MonthPicker } from './MonthPicker';
 import { PopupCard } from '../popups/PopupCard';
 import { colorSchemes } from '../theme';
@@ -59,6 +60,11 @@ export function PeriodPopup({
   const [start, end] = isWeek ? week : dayWindow(date);
   const lookOf = (day: Date) => (isWithinInterval(day, { start, end }) ? (isWeek ? chosenWeek : chosenDay) : undefined);
 
+  const chooseYear = (year: number) => {
+    onYear(year);
+    if (year === date.getFullYear()) loadAnew();
+  };
+
   return (
     <PopupCard visible={visible} style={styles.card}>
       {(period === 'DAILY' || period === 'WEEKLY') && (
@@ -67,7 +73,10 @@ export function PeriodPopup({
           lookOf={lookOf}
           earliest={earliestDay}
           latest={new Date()}
-          onChoose={(day) => onDay?.(day)}
+          onChoose={(day) => {
+            onDay?.(day);
+            if (isWithinInterval(day, { start, end })) loadAnew();
+          }}
         />
       )}
       {period === 'MONTHLY' && (
@@ -88,13 +97,14 @@ export function PeriodPopup({
             showYears={choosesYear}
             setMonthsvalue={(month) => {
               onMonth?.(month);
+              if (month === date.getMonth()) loadAnew();
               setChoosesYear(true);
             }}
-            setYearValue={onYear}
+            setYearValue={chooseYear}
           />
         </>
       )}
-      {period === 'YEARLY' && <MonthPicker showYears monthValue={date} setYearValue={onYear} />}
+      {period === 'YEARLY' && <MonthPicker showYears monthValue={date} setYearValue={chooseYear} />}
       {chosen !== '' && <CustomText desc={chosen} p1 semibold center textColor={colorSchemes.black} />}
       <Button label="Ok" onPress={onClose} style={styles.ok} />
     </PopupCard>

@@ -5,6 +5,7 @@ import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { LoadNotice } from '@/components/LoadNotice';
 import { Icon } from '@/components/Icon';
+import { loadAnew } from '@/components/loadAnew';
 import { IconButton } from '@/components/IconButton';
 import { ListRow } from '@/components/lists/ListRow';
 import { LongList } from '@/components/lists/LongList';
@@ -103,14 +104,17 @@ export default function Conversations() {
     if (member) await handleClick(member);
   };
 
+  /** The profile has the number on the tab. */
+  const countUnread = () => lastLookTold().then(() => dispatch(getProfileDetails(email)));
   useOnFocus(() => {
     setText('');
-    void lastLookTold().then(() => dispatch(getProfileDetails(email)));
+    void countUnread();
     void followNotification();
   });
 
   const refresh = async () => {
     setRefreshing(true);
+    void countUnread();
     await Promise.all([members.reload(), sessionLoad.reload()]);
     setRefreshing(false);
   };
@@ -230,6 +234,7 @@ export default function Conversations() {
               setOpenRow(undefined);
               setText('');
               setFilter(name);
+              if (name === filter) loadAnew();
               list.current?.scrollToOffset({ offset: 0, animated: false });
             }}
           />

@@ -140,7 +140,7 @@ export default function MyFoodTracker() {
           {isDay ? (
             <DailyFoodView date={day} />
           ) : (
-            <FoodGraphView key={`${period} ${shown[period].getTime()}`} renderView={period} date={shown[period]} />
+            <FoodGraphView key={`${period} ${texts[period](shown[period])}`} renderView={period} date={shown[period]} />
           )}
         </View>
       </ScrollView>

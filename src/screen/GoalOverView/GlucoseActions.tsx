@@ -11,22 +11,16 @@ interface GlucoseActionsProps {
   /** Whether the ways of logging food are shown; the curve can ask for them too. */
   logsFood: boolean;
   onLogFood: (logs: boolean) => void;
-  onScanned: () => void;
 }
 
 /** What a participant can add to the day's curve: a scan of the sensor, and food. */
-export function GlucoseActions({ date, hasReader, logsFood, onLogFood, onScanned }: GlucoseActionsProps) {
+export function GlucoseActions({ date, hasReader, logsFood, onLogFood }: GlucoseActionsProps) {
   const [explains, setExplains] = useState(false);
   return (
     <View style={styles.row}>
       {hasReader && (
         <View style={styles.half}>
-          <TolVixScanModal
-            bannerVisible={false}
-            buttonVisible
-            handleInfoScreen={() => setExplains(true)}
-            handleFetchData={onScanned}
-          />
+          <TolVixScanModal bannerVisible={false} buttonVisible handleInfoScreen={() => setExplains(true)} />
           <TolVixInfo modalVisible={explains} onClose={() => setExplains(false)} />
         </View>
       )}

@@ -26,6 +26,8 @@ interface TestPanelProps {
   subject: Subject;
   /** Absent until they are loaded. */
   readings: Readings | undefined;
+  /** Whether they couldn't be: then nobody knows whether there are any. */
+  failed: boolean;
   /** The chosen year, and the laboratory's readings of it. */
   year: number;
   ofYear: KpiReadingsReply | undefined;
@@ -65,14 +67,15 @@ function GlucosePanel({
 
 /** The readings of a health test in the chosen period: a chart, a day's curve or a table. */
 export function TestPanel(props: TestPanelProps) {
-  const { test, period, date, subject, readings, year, ofYear, glucose, filters, onFilter } = props;
+  const { test, period, date, subject, readings, failed, year, ofYear, glucose, filters, onFilter } = props;
   if (test === 'HbA1c') return <ReadingTable unit="%" year={year} readings={ofYear?.hbA1cList ?? []} />;
   if (test === 'LDL') return <ReadingTable unit="mg/dL" year={year} readings={ofYear?.ldlList ?? []} />;
   if (!readings) {
     return (
-      <View style={styles.waiting}>
-        <Spinner />
-      </View>
+      <>
+        <View style={styles.waiting}>{!failed && <Spinner />}</View>
+        {failed && test === 'Weight' && <WeightLinks subject={subject} />}
+      </>
     );
   }
   if (test === 'Blood Sugar' && period === 'DAILY' && glucose.isCurve) {

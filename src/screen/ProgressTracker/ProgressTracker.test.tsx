@@ -24,11 +24,12 @@ afterEach(() => {
 
 test('yesterday, the week and the month each show the steps of their own days', async () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 13, 10), advanceTimers: true });
+  let walked = 1000;
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     const [end = 0, start = 0] = String(address).split('/').reverse().map(Number);
     return new Response(
       JSON.stringify({
-        steps: [{ time: '2026-03-12T12:00:00+05:30', stepsTaken: 1000 * Math.round((end - start) / DAY) }],
+        steps: [{ time: '2026-03-12T12:00:00+05:30', stepsTaken: walked * Math.round((end - start) / DAY) }],
       }),
     );
   });
@@ -40,4 +41,9 @@ test('yesterday, the week and the month each show the steps of their own days', 
   await screen.findByText('4000 steps');
   fireEvent.press(screen.getByRole('tab', { name: 'Present Month to Date' }));
   await screen.findByText('12000 steps');
+
+  // A watch has synchronised since.
+  walked = 1100;
+  fireEvent.press(screen.getByRole('tab', { name: 'Present Month to Date' }));
+  await screen.findByText('13200 steps');
 });

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { loadAnew } from '@/components/loadAnew';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { handleGlucoseText } from '@/domain/readings/glucoseMeaning';
@@ -22,6 +23,8 @@ export function SavedReading({ scan }: { scan: SensorScanResult }) {
 
   const save = async () => {
     const saved = await saveScan(scan, participantId);
+    // The goal overview may lie below, and this popup be closed by now.
+    if (saved.ok) loadAnew();
     if (watched.current) setAnswer(saved);
     else tellUnsaved(saved);
   };
