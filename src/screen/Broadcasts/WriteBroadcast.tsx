@@ -56,7 +56,8 @@ export default function WriteBroadcast() {
     dispatch(storeSelectedBroadcastList({}));
     changeText(() => '');
     remove();
-    navigation.navigate('RecentBroadcastList');
+    // Whoever has gone on to another page meanwhile stays there.
+    if (navigation.isFocused()) navigation.navigate('RecentBroadcastList');
   };
 
   return (

@@ -50,7 +50,8 @@ export default function QuickLog() {
     () => searchFood({ userId, dietGroup: category, date: time, text }),
     { onAnswer: (answer) => !answer.ok && answer.status === undefined && showAlert(answer.reason) },
   );
-  const dishes = (text ? found.value : suggestions.value?.suggestedFoodList) ?? [];
+  const isTyping = settled !== name;
+  const dishes = (isTyping ? undefined : text ? found.value : suggestions.value?.suggestedFoodList) ?? [];
   const quantityOf = ({ id = '', selectedQuantity = null }: DishRecord) => {
     const here = logged[`${key}/${id}`];
     return here === undefined ? selectedQuantity : here;

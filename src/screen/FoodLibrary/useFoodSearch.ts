@@ -22,12 +22,15 @@ export function useFoodSearch(meal: MealOfPerson, text: string, active: boolean)
       },
     },
   );
+  // What an earlier text has found doesn't stand under the newer one.
+  const isTyping = settled !== text;
+  const { value, failure } = isTyping ? {} : found;
   return {
-    results: found.value ?? [],
-    searching: found.loading,
+    results: value ?? [],
+    searching: found.loading || (isTyping && text.trim() !== ''),
     /** Nothing has this name; blanks are no name. */
-    foundNothing: found.value?.length === 0 || (text !== '' && text.trim() === ''),
-    failed: found.failure !== undefined,
+    foundNothing: value?.length === 0 || (text !== '' && text.trim() === ''),
+    failed: failure !== undefined,
     searchAgain: found.reload,
   };
 }
