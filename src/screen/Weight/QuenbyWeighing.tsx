@@ -5,6 +5,7 @@ import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
 import { numberIn } from '@/domain/basics/numbers';
 import { bluetooth } from '@/platform/bluetooth';
+import { platformKind } from '@/platform/device';
 import { scaleBridge } from '@/platform/scaleBridge';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -15,14 +16,16 @@ import { bridgeWeighing, quenbyRecord, scaleUser } from './bridgeWeighing';
 import { SWITCH_ON } from './troubles';
 import { WeighingUnderWay } from './WeighingUnderWay';
 
-const NO_PERMISSION = 'Please enable bluetooth permission in app settings';
+/** An Android phone has asked before this page opened. */
+const tellPermission = () =>
+  platformKind() === 'ios' && showAlert('Please enable bluetooth permission in app settings');
 
 /** Weighs on the scale that its maker's own part of the app reaches. */
 export default function QuenbyWeighing() {
   const navigation = useAppNavigation();
   const profile = useAppSelector((state) => state.product.profileDetails);
-  const [weighing] = useState(() => bridgeWeighing(scaleBridge, bluetooth, () => showAlert(NO_PERMISSION)));
-  const { result, finished, failure } = useSyncExternalStore(weighing.subscribe, weighing.get);
+  const [weighing] = useState(() => bridgeWeighing(scaleBridge, bluetooth, tellPermission));
+  const { result, begun, finished, failure } = useSyncExternalStore(weighing.subscribe, weighing.get);
   const [lacksWeight, setLacksWeight] = useState(false);
 
   const begin = useEffectEvent(() => weighing.start(scaleUser(profile)));
@@ -60,7 +63,7 @@ export default function QuenbyWeighing() {
   return (
     <>
       <WeighingUnderWay
-        waits={!hasWeight}
+        waits={!begun}
         weight={result.body_weight}
         isFull={finished}
         reading={finished && hasWeight ? result : undefined}

@@ -31,14 +31,16 @@ afterEach(() => {
 test('the final weight stays until the next start', async () => {
   const { weighing, end } = begin();
   tell({ scan: '0', body_weight: 40 });
+  tell({ scan: '0' });
+  expect(weighing.get().begun).toBe(true);
   tell({ scan: '1', body_weight: 71.2 });
   tell({ scan: '0', body_weight: 90 });
   tell({ scan: '-1' });
   await jest.advanceTimersByTimeAsync(0);
-  expect(weighing.get()).toEqual({ result: { scan: '1', body_weight: 71.2 }, finished: true });
+  expect(weighing.get()).toMatchObject({ result: { scan: '1', body_weight: 71.2 }, finished: true });
   end();
   weighing.start({});
-  expect(weighing.get()).toEqual({ result: {}, finished: false });
+  expect(weighing.get()).toEqual({ result: {}, begun: false, finished: false });
 });
 
 test('seven seconds of silence while it measures are a failure, but not on a page that was left', async () => {

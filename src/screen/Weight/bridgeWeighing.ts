@@ -9,6 +9,8 @@ const SILENCE = 7000;
 interface BridgeState {
   /** The newest that the scale has told. */
   result: BridgeResult;
+  /** Somebody stands on the scale: it has told a weight. */
+  begun: boolean;
   finished: boolean;
   /** Why there is no weight, as far as it is known. */
   failure?: 'off' | 'unknown';
@@ -54,7 +56,7 @@ export function bridgeWeighing(
   central: Pick<BluetoothCentral, 'state'>,
   onPermissionMissing: () => void,
 ) {
-  const nothing: BridgeState = { result: {}, finished: false, failure: undefined };
+  const nothing: BridgeState = { result: {}, begun: false, finished: false, failure: undefined };
   const held = heldState<BridgeState>(nothing);
   const { get, change } = held;
   let silence: ReturnType<typeof setTimeout> | undefined;
@@ -74,13 +76,17 @@ export function bridgeWeighing(
       };
       const fail = () => void nameCause('unknown');
       const take = (result: BridgeResult) => {
-        const { finished, result: last } = get();
+        const { begun, finished, result: last } = get();
         // After the final weight the scale may go on, with whoever steps on it next.
         if (finished && numberIn(last.body_weight) > 0) return;
         clearTimeout(silence);
         const phase = String(result.scan);
         if (phase === '0') silence = setTimeout(fail, SILENCE);
-        change({ result, finished: finished || phase === '1' });
+        change({
+          result,
+          begun: begun || result.body_weight !== undefined,
+          finished: finished || phase === '1',
+        });
         if (phase === '-1') fail();
         if (result.status === -1 && !toldPermission) {
           toldPermission = true;
