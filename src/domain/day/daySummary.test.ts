@@ -1,5 +1,5 @@
 import { calculateDailyData, sleepDataGroup } from './daySummary';
-import { checkSources, getSourceDisplayName } from './sources';
+import { checkSources, getSourceDisplayName, sourcesOf } from './sources';
 
 const goals = { DietGoalCal: 1800, FitnessGoal: 8000 };
 const night = { sleepTime: '2024-03-04T22:40:00+05:30', wakeupTime: '2024-03-05T05:50:00+05:30' };
@@ -115,6 +115,7 @@ test('an empty record holds the goals and nothing else', () => {
 test('sources', () => {
   expect(getSourceDisplayName([{ src: 'manual' }, { src: 'GOOGLEFIT' }])).toBe('Google Fit');
   expect(getSourceDisplayName([])).toBe('Manual');
+  expect(sourcesOf([{ src: 'manual' }, { src: 'nfc' }, { src: 'smartScale' }])).toEqual(['TolVix', 'Manual']);
   expect(checkSources(' apple fit', 'Apple Health')).toBe(true);
   expect(checkSources('Apple Health', 'Apple Health')).toBe(false);
 });

@@ -2,6 +2,7 @@ import { calendarDay, instantOf } from '../time/dateWindows';
 import type { AnyDate } from '../time/dateWindows';
 import { grouped } from '../basics/grouped';
 import { decimalIn, meanOf, numberIn, wholeIn } from '../basics/numbers';
+import { isGoal } from './planGoals';
 import type { PlanGoals } from './planGoals';
 import type { ProgressRecord } from '../records/progress';
 import { getSourceDisplayName } from './sources';
@@ -52,7 +53,7 @@ export interface DaySummary {
 const SLEEP_GOAL = 420;
 const MINUTE = 60_000;
 
-const percent = (part: number, goal: number) => (goal === 0 ? 0 : (part / goal) * 100);
+const percent = (part: number, goal: number) => (isGoal(goal) ? (part / goal) * 100 : 0);
 
 /** Kilocalories that steps burn. */
 export const stepsToCal = (steps: number) => (steps * 40) / 1000;

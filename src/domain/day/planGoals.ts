@@ -12,6 +12,9 @@ export interface PlanGoals {
   WeightGoal: number;
 }
 
+/** Where a plan names no goal, 1 stands in its place. */
+export const isGoal = (goal: number) => goal >= 2;
+
 /** The figures as a coach reads them: whole ones, the fraction cut off, and the weight always in kilograms. */
 export function goalFigures(plan: LifePlanRequests | null | undefined): PlanGoals {
   const whole = (list: keyof LifePlanRequests & `${string}Goal`, kpi: string, without: number, most = Infinity) =>

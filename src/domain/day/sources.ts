@@ -23,13 +23,18 @@ interface Sourced {
   src?: string | null;
 }
 
-/** The source that a list is shown under: the first of the devices, in their order, or "Manual". */
-export function getSourceDisplayName(entries: readonly Sourced[]): string {
-  const keys = new Set(entries.map(({ src }) => src));
-  const present = new Set([...keys].map((key) => key?.toLowerCase()));
-  const found = Object.entries(SOURCE_DISPLAY_NAMES).find(([key]) => present.has(key.toLowerCase()));
-  return found?.[1] ?? SOURCE_DISPLAY_NAMES.manual;
+/** All that a list comes from, the devices in their order before "Manual". What nobody knows counts as that. */
+export function sourcesOf(entries: readonly Sourced[]): string[] {
+  const present = new Set(entries.map(({ src }) => src?.toLowerCase()));
+  const names = Object.entries(SOURCE_DISPLAY_NAMES).flatMap(([key, name]) =>
+    present.has(key.toLowerCase()) ? name : [],
+  );
+  return names.length > 0 || entries.length === 0 ? names : [SOURCE_DISPLAY_NAMES.manual];
 }
+
+/** The source that a list is shown under: the first of the devices, in their order, or "Manual". */
+export const getSourceDisplayName = (entries: readonly Sourced[]): string =>
+  sourcesOf(entries)[0] ?? SOURCE_DISPLAY_NAMES.manual;
 
 export const findSourceData = (entries: readonly Sourced[], key: string) =>
   entries.some(({ src }) => src?.toLowerCase() === key.toLowerCase());

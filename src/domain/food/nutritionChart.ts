@@ -7,6 +7,7 @@ import {
   getMaxDomain,
   getTickValues,
 } from './foodSeries';
+import { isGoal } from '../day/planGoals';
 import { monthWindow } from '../time/dateWindows';
 import type { FoodGraphRecord } from '../records/food';
 import type { Point } from '../readings/vitalSeries';
@@ -46,8 +47,7 @@ export function nutritionChart(
   const goal = { Calorie: Math.round(calorieGoal), Carbs: carbsGoal, Fat: fatGoal, Protein: proteinGoal }[nutrient];
   const unit = { Calorie: of.CalUnits, Carbs: of.carbsUnits, Fat: of.fatUnits, Protein: of.proteinUnits }[nutrient];
   const points = series.flat();
-  // Where no plan names a goal, 1 stands for it.
-  const hasGoal = calorieGoal > 1;
+  const hasGoal = isGoal(calorieGoal);
   const [low, top] = getMaxDomain(goal, record.totalData, nutrient === 'Calorie' ? 'cal' : nutrient);
   // Without a goal and without food there would be nothing to draw on.
   const high = top || 150;

@@ -14,7 +14,7 @@ import { twoDigits } from '../time/minutes';
 import { decimalIn, meanOf, numberIn, toTenth, wholeIn } from '../basics/numbers';
 import type { PlanGoals } from '../day/planGoals';
 import type { MonthSummary, Reading, KpiReadingsReply, YearlyKpiReply } from '../records/progress';
-import { getSourceDisplayName } from '../day/sources';
+import { sourcesOf } from '../day/sources';
 import { poundsOf, rounded } from '../basics/units';
 
 export interface Point<Slot = string | number> {
@@ -40,7 +40,8 @@ function weightPoint(kilograms: unknown, usesPounds: boolean) {
   return { y: wholeIn(label), label };
 }
 
-const sourceOf = (list: readonly Timed[]) => (list.length === 0 ? '' : getSourceDisplayName(list));
+/** A typed reading is no device's, also where one has measured too. */
+const sourceOf = (list: readonly Timed[]) => sourcesOf(list).join(', ');
 
 /** One value for each slot. Those that stay 0 hold no data and are left out. */
 class Series {

@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format';
 import { useLoaded } from '@/components/useLoaded';
 import { getLoggedInType } from '@/domain/people/roles';
+import { showToast } from '@/services/notices';
 import type { BookingItem, CareTeamMember } from '@/services/records';
 import { getRecentSlot } from '@/services/requests/sessions';
 
@@ -9,8 +10,11 @@ export function useAppointment({ senderId, role }: CareTeamMember): { item: Book
   const session = useLoaded(
     senderId && `${senderId}/${role}`,
     () => getRecentSlot({ senderId: senderId ?? '', role: getLoggedInType(role) }),
-    // It may have been moved or cancelled on the page that it opens.
-    { onFocus: true },
+    {
+      // It may have been moved or cancelled on the page that it opens.
+      onFocus: true,
+      onAnswer: (answer) => !answer.ok && answer.status === undefined && showToast(answer.reason),
+    },
   );
   // One that may have been moved or cancelled since isn't told.
   const item = session.failure === undefined ? session.value : undefined;

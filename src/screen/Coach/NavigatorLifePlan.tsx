@@ -8,7 +8,7 @@ import type { LifePlanEvent } from '@/domain/day/lifePlanDay';
 import { fullName } from '@/domain/people/names';
 import { answerTables, complicationsOf } from '@/domain/people/participantAnswers';
 import type { AnswerRow } from '@/domain/people/participantAnswers';
-import { goalFigures } from '@/domain/day/planGoals';
+import { goalFigures, isGoal } from '@/domain/day/planGoals';
 import type { LifePlan, NavigatorParticipant, Profile } from '@/services/records';
 import { useOpenEvent } from '@/shared/lifePlan/openEvent';
 import { PlanRows } from '@/shared/lifePlan/PlanRows';
@@ -90,8 +90,8 @@ export function NavigatorLifePlan({ newData, selDate, profile, selectedParticipa
         <Heading text="Goals (90 Days)" />
         <Table
           rows={[
-            { label: 'Nutrition (Diet)', value: `${DietGoalCal} kcal` },
-            { label: 'Fitness (Steps)', value: `${FitnessGoal} Steps` },
+            { label: 'Nutrition (Diet)', value: isGoal(DietGoalCal) ? `${DietGoalCal} kcal` : '---' },
+            { label: 'Fitness (Steps)', value: isGoal(FitnessGoal) ? `${FitnessGoal} Steps` : '---' },
             { label: 'Weight', value: `${WeightGoal} kg` },
           ]}
         />

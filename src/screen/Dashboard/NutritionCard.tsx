@@ -11,6 +11,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { Spinner } from '@/components/Spinner';
 import { cardShadow, colorSchemes } from '@/components/theme';
 import type { DaySummary } from '@/domain/day/daySummary';
+import { isGoal } from '@/domain/day/planGoals';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -31,9 +32,10 @@ const SWEEP = 270;
 function Gauge({ figures, size }: { figures: DaySummary; size: number }) {
   const percent = Math.trunc(figures.DietPercentage) || 0;
   const above = percent > 100;
+  const hasGoal = isGoal(figures.DietCalGoals);
   return (
     <ProgressRing
-      label={`${figures.consumedDietCal} of ${figures.DietCalGoals} kilocalories eaten`}
+      label={`${figures.consumedDietCal}${hasGoal ? ` of ${figures.DietCalGoals}` : ''} kilocalories eaten`}
       size={size}
       sweep={SWEEP}
       lineWidth={7}
@@ -51,7 +53,7 @@ function Gauge({ figures, size }: { figures: DaySummary; size: number }) {
         textColor={above ? colorSchemes.appThemeblue : colorSchemes.black}
       />
       <CustomText
-        desc={`of the\ntarget\n${figures.DietCalGoals} kcal`}
+        desc={hasGoal ? `of the\ntarget\n${figures.DietCalGoals} kcal` : 'kcal'}
         p2
         regular
         center

@@ -140,7 +140,7 @@ export default function EndOfDay() {
                 setLoggingFood(true);
               }}
             />
-            {summary.DietPercentage !== 0 && <SourceLine source={summary.calSource} />}
+            {summary.consumedDietCal !== 0 && <SourceLine source={summary.calSource} />}
           </SectionCard>
           <SectionCard
             {...card('Fitness')}
@@ -155,7 +155,7 @@ export default function EndOfDay() {
               onType={() => captureEvent('EODSummary_Steps_Entered', user)}
             />
             {saveOrSource(steps.typed, 'steps', steps.taken !== 0)}
-            {summary.FitnessPercentage !== 0 && summary.stepsSource !== '' && (
+            {summary.StepsWalked !== 0 && summary.stepsSource !== '' && (
               <SourceLine source={getCorrectSource(day.sources.fitness)} />
             )}
           </SectionCard>

@@ -112,12 +112,12 @@ it('keeps the figures of a day when they can not be loaded again, and stores no 
   expect(store.getState().progressTracker.DailyPentagonData).toEqual([]);
 });
 
-const stepsAgainst = (goal: number) => screen.findByLabelText(new RegExp(`^Avg Steps walked: .*, goal ${goal}$`));
+const stepsAgainst = (marks: string) => screen.findByLabelText(new RegExp(`^Avg Steps walked: \\d+, ${marks}$`));
 
 it('works the figures out anew once the goals of the participant are there', async () => {
   store.dispatch(addPatientProfileDetails(asha));
   await open(people.coach, meera, {});
-  await stepsAgainst(1);
+  await stepsAgainst('baseline 2400');
   const target = [{ duration: '90 days', value: 8000 }];
   await act(
     async () =>
@@ -125,7 +125,7 @@ it('works the figures out anew once the goals of the participant are there', asy
         setPatientProductData({ id: asha.id, lifePlanRequests: { fitnessGoal: [{ kpi: 'dailyStepGoal', target }] } }),
       ),
   );
-  await stepsAgainst(8000);
+  await stepsAgainst('baseline 2400, goal 8000');
 });
 
 it('leaves the store alone when a reply comes after the page was left', async () => {

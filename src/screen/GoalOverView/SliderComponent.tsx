@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
+import { isGoal } from '@/domain/day/planGoals';
 
 interface SliderComponentProps {
   /** What the scale measures, for people who hear it. */
@@ -12,6 +13,7 @@ interface SliderComponentProps {
   actualValue: number;
   /** The number above the mark. */
   data: number;
+  /** 1 where the plan names none. */
   GoalValue: number;
   /** Stands after each number. */
   suffix?: string;
@@ -38,11 +40,12 @@ export function SliderComponent({
     return `${Math.min(Math.max(share, 0), 1) * 100}%`;
   };
   const [reached, base, goal] = [at(actualValue), at(baseValue), at(GoalValue)];
+  const hasGoal = isGoal(GoalValue);
   return (
     <View
       accessible
       accessibilityRole="image"
-      accessibilityLabel={`${label}: ${Math.trunc(data)}${suffix}, baseline ${baseValue}${suffix}, goal ${GoalValue}${suffix}`}
+      accessibilityLabel={`${label}: ${Math.trunc(data)}${suffix}, baseline ${baseValue}${suffix}${hasGoal ? `, goal ${GoalValue}${suffix}` : ''}`}
       style={styles.box}
     >
       <View style={styles.scale}>
@@ -62,21 +65,25 @@ export function SliderComponent({
         <View style={[styles.place, { left: base }]}>
           <View style={[styles.base, styles.onTrack]} />
         </View>
-        <View style={[styles.place, { left: goal }]}>
-          <View style={styles.goal}>
-            <Icon name="flag-checkered" size={26} colour={colorSchemes.qvSangria} />
+        {hasGoal && (
+          <View style={[styles.place, { left: goal }]}>
+            <View style={styles.goal}>
+              <Icon name="flag-checkered" size={26} colour={colorSchemes.qvSangria} />
+            </View>
           </View>
-        </View>
+        )}
       </View>
       <View style={styles.legend}>
         <View style={styles.entry}>
           <View style={styles.base} />
           <CustomText desc={`Baseline : ${baseValue}${suffix}`} p3 bold textColor={colorSchemes.black} />
         </View>
-        <View style={styles.entry}>
-          <Icon name="flag-checkered" size={20} colour={colorSchemes.qvSangria} />
-          <CustomText desc={`Goal : ${GoalValue}${suffix}`} p3 bold textColor={colorSchemes.black} />
-        </View>
+        {hasGoal && (
+          <View style={styles.entry}>
+            <Icon name="flag-checkered" size={20} colour={colorSchemes.qvSangria} />
+            <CustomText desc={`Goal : ${GoalValue}${suffix}`} p3 bold textColor={colorSchemes.black} />
+          </View>
+        )}
       </View>
     </View>
   );

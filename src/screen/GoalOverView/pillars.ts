@@ -39,7 +39,7 @@ export function pillarsOf(summary: DaySummary): PillarScore[] {
     source: Math.trunc(percent) === 0 ? '' : MANUAL,
   });
   const hasSleep = Math.trunc(SleepPercentage) !== 0;
-  const hasFood = Math.trunc(DietPercentage) !== 0;
+  const hasFood = summary.consumedDietCal !== 0;
   return [
     {
       name: 'Sleep',
@@ -86,7 +86,7 @@ export function pillarsOf(summary: DaySummary): PillarScore[] {
       base: 2400,
       goal: summary.StepGoals,
       value: summary.StepsWalked,
-      hasData: Math.trunc(FitnessPercentage) !== 0,
+      hasData: summary.StepsWalked !== 0,
       source: Math.trunc(summary.StepsWalked) > 0 ? summary.stepsSource : '',
       colour: '#535bff',
       paleColour: 'rgba(83,91,255,0.34)',

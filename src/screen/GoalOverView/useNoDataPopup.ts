@@ -11,11 +11,11 @@ const isLinked = (link: unknown) => isRecord(link) && (!('active' in link) || Bo
 const isEmpty = (summary: DaySummary) =>
   [
     summary.SleepPercentage,
-    summary.DietPercentage,
-    summary.FitnessPercentage,
+    summary.consumedDietCal,
+    summary.StepsWalked,
     summary.MedicationPercentage,
     summary.SelfTestPercentage,
-  ].every((percent) => percent === 0);
+  ].every((figure) => figure === 0);
 
 /** Asks somebody whose day holds nothing how data is to come: at most once each time the page is opened. */
 export function useNoDataPopup(summary: DaySummary | undefined) {

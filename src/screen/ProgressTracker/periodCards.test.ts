@@ -16,6 +16,17 @@ test('a day without data asks for it and compares nothing', () => {
   );
 });
 
+test('without a goal nothing is compared with one', () => {
+  const eaten = { calories: [{ time: '2026-03-12T12:00:00', calories: 1500 }] };
+  const [, nutrition, fitness] = wideCards(calculateDailyData(eaten, { DietGoalCal: 1, FitnessGoal: 1 }), {
+    daily: true,
+    activity: false,
+  });
+  expect(nutrition?.description).toBeUndefined();
+  expect(nutrition?.figures.map(({ text }) => text)).toEqual(['---', '1500 kcal', '---']);
+  expect(fitness?.figures.map(({ text }) => text)).toEqual(['---', 'No Data', '---']);
+});
+
 test.each([
   [89.9, 'Did you miss any meals yesterday?', '#FFC200'],
   [90, 'Did you miss any meals yesterday?', '#17aa71'],

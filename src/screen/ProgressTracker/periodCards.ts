@@ -2,6 +2,7 @@ import { pillars } from '@/components/pillars';
 import type { Pillar } from '@/components/pillars';
 import { convertMinutesToHours, stepsToCal } from '@/domain/day/daySummary';
 import type { DaySummary } from '@/domain/day/daySummary';
+import { isGoal } from '@/domain/day/planGoals';
 import { colorSchemes } from '@/components/theme';
 
 export type ProgressPeriod = 'DAILY' | 'WEEKLY' | 'MONTHLY';
@@ -33,6 +34,11 @@ interface View {
 
 const NO_DATA: Figure = { text: 'No Data' };
 const NOTHING_TO_COMPARE: Figure = { text: '---' };
+
+const goalFigure = (goal: number, unit: string): Figure => ({
+  ...(isGoal(goal) ? { text: `${goal} ${unit}` } : NOTHING_TO_COMPARE),
+  caption: 'Goal',
+});
 
 const whole = (value: number | null | undefined) => Math.trunc(value ?? 0) || 0;
 
@@ -73,7 +79,8 @@ function sleepCard(summary: DaySummary, daily: boolean): PillarCard {
 }
 
 function nutritionCard(summary: DaySummary, daily: boolean): PillarCard {
-  const { DietPercentage: percent, DietDataLength, consumedDietCal } = summary;
+  const { DietPercentage: percent, DietDataLength, consumedDietCal, DietCalGoals } = summary;
+  const hasGoal = isGoal(DietCalGoals);
   const texts: [boolean, string, string][] = [
     [percent > 100, 'You exceeded your calorie budget yesterday.', "You've exceeded your average calorie budget."],
     [
@@ -84,19 +91,20 @@ function nutritionCard(summary: DaySummary, daily: boolean): PillarCard {
     [percent !== 0, 'Did you miss any meals yesterday?', 'Did you miss any meals ?'],
   ];
   const found = texts.find(([holds]) => holds);
+  const advice = found ? found[daily ? 1 : 2] : 'Remember to update your nutrition data regularly!';
   return {
     title: pillars.Nutrition.name,
     section: 'Nutrition',
     editEvent: 'Progress_Tracker_Nutrition_Edit_Clicked',
     colours: pillars.Nutrition.ground,
-    description: found ? found[daily ? 1 : 2] : 'Remember to update your nutrition data regularly!',
+    description: hasGoal || !consumedDietCal ? advice : undefined,
     figures: [
-      { text: `${summary.DietCalGoals} kcal`, caption: 'Goal' },
+      goalFigure(DietCalGoals, 'kcal'),
       {
         ...(consumedDietCal ? { text: `${consumedDietCal} kcal` } : NO_DATA),
         caption: daily ? 'Actual' : 'Average',
       },
-      DietDataLength
+      DietDataLength && hasGoal
         ? {
             text: `${Math.abs(summary.CalDifference)} kcal`,
             caption: 'Difference',
@@ -104,7 +112,7 @@ function nutritionCard(summary: DaySummary, daily: boolean): PillarCard {
           }
         : NOTHING_TO_COMPARE,
     ],
-    source: percent ? summary.calSource : undefined,
+    source: consumedDietCal ? summary.calSource : undefined,
   };
 }
 
@@ -128,18 +136,19 @@ function fitnessDescription(percent: number, kind: keyof typeof reached, daily: 
 const fitness = { title: pillars.Fitness.name, section: 'Fitness', colours: pillars.Fitness.ground } as const;
 
 function stepsCard(summary: DaySummary, daily: boolean): PillarCard {
-  const { FitnessPercentage, StepsDataLength, StepsDifference } = summary;
+  const { FitnessPercentage, StepsDataLength, StepsDifference, StepsWalked } = summary;
+  const goal = whole(summary.StepGoals);
   return {
     ...fitness,
     editEvent: 'Progress_Tracker_Fitness_Edit_Clicked',
-    description: fitnessDescription(FitnessPercentage, 'steps', daily),
+    description: isGoal(goal) || !StepsWalked ? fitnessDescription(FitnessPercentage, 'steps', daily) : undefined,
     figures: [
-      { text: `${whole(summary.StepGoals)} steps`, caption: 'Goal' },
+      goalFigure(goal, 'steps'),
       {
-        ...(StepsDataLength ? { text: `${whole(summary.StepsWalked)} steps` } : NO_DATA),
+        ...(StepsDataLength ? { text: `${whole(StepsWalked)} steps` } : NO_DATA),
         caption: daily ? 'Actual' : 'Average',
       },
-      StepsDataLength
+      StepsDataLength && isGoal(goal)
         ? {
             text: `${Math.abs(StepsDifference)} steps`,
             caption: 'Difference',
@@ -147,7 +156,7 @@ function stepsCard(summary: DaySummary, daily: boolean): PillarCard {
           }
         : NOTHING_TO_COMPARE,
     ],
-    source: FitnessPercentage ? summary.stepsSource : undefined,
+    source: StepsWalked ? summary.stepsSource : undefined,
   };
 }
 
@@ -159,7 +168,7 @@ function activityCard(summary: DaySummary, daily: boolean): PillarCard {
     ...fitness,
     description: fitnessDescription(percent, 'activity', daily),
     figures: [
-      { text: `${stepsToCal(whole(summary.StepGoals)) + summary.DietCalGoals} kcal`, caption: 'Goal' },
+      goalFigure(stepsToCal(whole(summary.StepGoals)) + summary.DietCalGoals, 'kcal'),
       {
         ...(percent > 0 ? { text: `${whole(summary.calBurnedActual)} kcal` } : NO_DATA),
         caption: daily ? 'Actual' : 'Average',
