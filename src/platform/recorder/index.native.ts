@@ -2,7 +2,8 @@ import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync, setAud
 import type { AudioRecorder } from 'expo-audio';
 import { PermissionsAndroid, Platform } from 'react-native';
 import type { Permission } from 'react-native';
-import type { Recording } from './types';
+import { inTurn } from '../permissions/inTurn';
+import type { Beginning, Recording } from './types';
 
 export type * from './types';
 
@@ -12,12 +13,12 @@ const microphone = 'android.permission.RECORD_AUDIO';
 
 /** Older versions of Android also want to be asked for the files. */
 async function allowed(): Promise<boolean> {
-  if (Platform.OS !== 'android') return (await requestRecordingPermissionsAsync()).granted;
+  if (Platform.OS !== 'android') return (await inTurn(requestRecordingPermissionsAsync)).granted;
   const asked: Permission[] =
     Platform.Version >= 33
       ? [microphone, 'android.permission.READ_MEDIA_AUDIO']
       : [microphone, 'android.permission.WRITE_EXTERNAL_STORAGE', 'android.permission.READ_EXTERNAL_STORAGE'];
-  const answers = await PermissionsAndroid.requestMultiple(asked);
+  const answers = await inTurn(() => PermissionsAndroid.requestMultiple(asked));
   const needed = Platform.Version >= 33 ? [microphone] : asked;
   return needed.every((name) => answers[name as Permission] === 'granted');
 }
@@ -41,28 +42,30 @@ export function record(onTime: (milliseconds: number) => void): Recording {
   let recorder: AudioRecorder | undefined;
   let clock: ReturnType<typeof setInterval> | undefined;
 
-  const begin = async () => {
+  const begin = async (): Promise<Beginning> => {
+    const isAllowed = await allowed();
+    if (stopped) return 'ended';
+    if (!isAllowed) return 'refused';
+    await mode(true);
+    const running = new AudioModule.AudioRecorder(settings as object);
     try {
-      if (!(await allowed()) || stopped) return false;
-      await mode(true);
-      const running = new AudioModule.AudioRecorder(settings as object);
       await running.prepareToRecordAsync();
-      if (stopped) {
-        running.release();
-        await mode(false);
-        return false;
+      if (!stopped) {
+        running.record();
+        recorder = running;
+        clock = setInterval(() => onTime(running.getStatus().durationMillis), TENTH);
+        return 'recording';
       }
-      running.record();
-      recorder = running;
-      clock = setInterval(() => onTime(running.getStatus().durationMillis), TENTH);
-      return true;
     } catch {
-      return false;
+      // Such as during a call.
     }
+    running.release();
+    await mode(false);
+    return stopped ? 'ended' : 'unavailable';
   };
 
   return {
-    started: begin(),
+    started: begin().catch(() => (stopped ? 'ended' : 'unavailable')),
     async stop() {
       stopped = true;
       clearInterval(clock);

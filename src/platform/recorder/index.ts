@@ -1,4 +1,4 @@
-import type { RecordedSound, Recording } from './types';
+import type { Beginning, RecordedSound, Recording } from './types';
 
 export type * from './types';
 
@@ -18,13 +18,13 @@ export function record(onTime: (milliseconds: number) => void): Recording {
   const kind = kinds.find(({ type }) => typeof MediaRecorder !== 'undefined' && MediaRecorder.isTypeSupported(type));
   const letGo = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());
 
-  const begin = async () => {
+  const begin = async (): Promise<Beginning> => {
     try {
-      if (!kind) return false;
+      if (!kind) return 'unavailable';
       const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
       if (stopped) {
         letGo(stream);
-        return false;
+        return 'ended';
       }
       const running = new MediaRecorder(stream, { mimeType: kind.type });
       const start = performance.now();
@@ -36,9 +36,10 @@ export function record(onTime: (milliseconds: number) => void): Recording {
       });
       running.start();
       recorder = running;
-      return true;
-    } catch {
-      return false;
+      return 'recording';
+    } catch (error) {
+      if (stopped) return 'ended';
+      return error instanceof DOMException && error.name === 'NotAllowedError' ? 'refused' : 'unavailable';
     }
   };
 

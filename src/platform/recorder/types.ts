@@ -7,9 +7,12 @@ export interface RecordedSound {
   type: string;
 }
 
+/** "unavailable" is a microphone that can't be had now, as during a call; "ended" whatever was stopped before it began. */
+export type Beginning = 'recording' | 'refused' | 'unavailable' | 'ended';
+
 export interface Recording {
-  /** Whether the microphone records; false when it was refused or can't be had. */
-  started: Promise<boolean>;
+  /** What became of the wish to record. */
+  started: Promise<Beginning>;
   /** Ends it and lets go of the microphone, also while the question for it is still open. Nothing without a recording. */
   stop: () => Promise<RecordedSound | undefined>;
 }

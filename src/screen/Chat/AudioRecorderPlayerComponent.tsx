@@ -10,6 +10,7 @@ import { recordTimeOf } from '@/domain/chat/chatMessages';
 import { openAppSettings } from '@/platform/permissions';
 import { record } from '@/platform/recorder';
 import type { RecordedSound, Recording } from '@/platform/recorder';
+import { showToast } from '@/services/notices';
 import { MusicPlayingAnimation } from './MusicPlayingAnimation';
 
 export interface VoiceNote {
@@ -48,10 +49,11 @@ export function AudioRecorderPlayerComponent({
   const begin = useEffectEvent(() => {
     const started = record((milliseconds) => setRecordTime(recordTimeOf(milliseconds)));
     recording.current = started;
-    void started.started.then((records) => {
-      if (records || recording.current !== started) return;
+    void started.started.then((beginning) => {
+      if (beginning === 'recording' || beginning === 'ended') return;
       setMoves(false);
-      void openAppSettings().catch(() => undefined);
+      if (beginning === 'refused') void openAppSettings().catch(() => undefined);
+      else showToast("The microphone can't be used now.");
     });
     return started;
   });

@@ -6,7 +6,7 @@ import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useBegun } from '@/components/useBegun';
-import { useOnFocus } from '@/components/useOnFocus';
+import { useWhileInFront } from '@/components/useWhileInFront';
 import { isBlank } from '@/domain/basics/words';
 import { isSeen } from '@/domain/chat/chatMessages';
 import { chatAllowed } from '@/domain/people/contactRules';
@@ -75,10 +75,7 @@ export default function Chat() {
     if (type) void push(greeting(thread, profile, other, type));
     void lookAt(profile.id ?? '', thread).then(() => dispatch(getProfileDetails(profile.email ?? '')));
   });
-  const close = useEffectEvent(() => {
-    dispatch(addChatScreenStatus(false));
-    notified();
-  });
+  const close = useEffectEvent(notified);
   useEffect(() => {
     open();
     const watch = AppState.addEventListener('change', (state) => {
@@ -93,18 +90,14 @@ export default function Chat() {
   }, []);
 
   // A voice note falls silent when its thread is covered or left.
-  useOnFocus(() => {
+  useWhileInFront(() => {
     sound.reset();
     dispatch(addChatScreenStatus(true));
+    return () => {
+      sound.reset();
+      dispatch(addChatScreenStatus(false));
+    };
   });
-  useEffect(
-    () =>
-      navigation.addListener('blur', () => {
-        sound.reset();
-        dispatch(addChatScreenStatus(false));
-      }),
-    [navigation, dispatch],
-  );
 
   const sendText = async () => {
     if (isBlank(text) || thread === undefined) return;
