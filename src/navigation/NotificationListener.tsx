@@ -4,7 +4,7 @@ import { colorSchemes } from '@/components/theme';
 import { platformKind } from '@/platform/device';
 import { engagement } from '@/platform/engagement';
 import { localNotifications } from '@/platform/localNotifications';
-import { checkPermission, requestPermission } from '@/platform/permissions';
+import { requestPermission } from '@/platform/permissions';
 import { push } from '@/platform/push';
 import type { PushMessage } from '@/platform/push';
 import { store } from '@/store';
@@ -23,16 +23,13 @@ function handleNotificationRedirection(notification: object) {
 
 /** Notifications work without this permission, so its refusal only goes to the log. */
 async function askForPhoneState() {
-  let status = await checkPermission('phoneState');
-  if (status === 'denied') status = await requestPermission('phoneState');
+  const status = await requestPermission('phoneState');
   if (status !== 'granted') logError(new Error(`The phone state permission is ${status}`), 'askForPhoneState');
 }
 
 async function askForPermissions() {
   if (platformKind() === 'android') await askForPhoneState();
-  for (const service of [localNotifications, push]) {
-    if ((await service.permission()) === 'undetermined') await service.requestPermission();
-  }
+  await requestPermission('notifications');
 }
 
 async function prepareNotifications() {

@@ -1,27 +1,9 @@
 import { AppState } from 'react-native';
 import { links } from '@/platform/links';
-import { push } from '@/platform/push';
 import { persistor, store } from '@/store';
 import { getReferalORSourceCode, handleBranchLink, logShellError } from './launchLinks';
 
 const SECOND_LOOK = 2000;
-
-async function requestPermission() {
-  try {
-    await push.requestPermission();
-  } catch (error) {
-    console.debug('permission rejected');
-    logShellError(error, 'requestPermission');
-  }
-}
-
-async function checkPermission() {
-  try {
-    if ((await push.permission()) === 'denied') await requestPermission();
-  } catch (error) {
-    logShellError(error, 'checkPermission');
-  }
-}
 
 async function updateFcmToken(email: string) {
   try {
@@ -32,7 +14,7 @@ async function updateFcmToken(email: string) {
   }
 }
 
-/** Does once what no screen waits for: launch links, remote configuration, push token and permission. */
+/** Does once what no screen waits for: launch links, remote configuration and push token. */
 export function beginAppWork() {
   // A phone may end an app that is out of view, and a slow one is still writing down the last answer then.
   AppState.addEventListener('change', (state) => state !== 'active' && void persistor.flush());
@@ -42,7 +24,6 @@ export function beginAppWork() {
     if (AppState.currentState === 'active' && loggedInStatus === 'signedIn') void updateFcmToken(user.email ?? '');
     setTimeout(() => void getReferalORSourceCode(), SECOND_LOOK);
     links.onAttributionLink(handleBranchLink);
-    void checkPermission();
   } catch (error) {
     logShellError(error, 'beginAppWork');
   }

@@ -15,6 +15,7 @@ import {
   requestPermission,
   SdkAvailabilityStatus,
 } from 'react-native-health-connect';
+import { inTurn } from '../permissions/inTurn';
 import type { AppleSample, AppleSampleKind, Collected, HealthConnectRecords, HealthPlatform } from './types';
 
 export type * from './types';
@@ -57,7 +58,8 @@ async function askOnAndroid(again: boolean) {
   const missing = recordTypes.filter((type) => !granted.some(({ recordType }) => recordType === type));
   if (missing.length === 0 || (asked && !again)) return;
   asked = true;
-  const given = await requestPermission(missing.map((recordType) => ({ accessType: 'read' as const, recordType })));
+  const wanted = missing.map((recordType) => ({ accessType: 'read' as const, recordType }));
+  const given = await inTurn(() => requestPermission(wanted));
   // Of several kinds some may be refused; they are simply not read.
   if (granted.length + given.length === 0) throw new Error('The person has refused.');
 }
@@ -128,9 +130,8 @@ export const healthPlatform: HealthPlatform = {
   },
   async askForAccess({ again = false } = {}) {
     if (Platform.OS === 'android') return askOnAndroid(again);
-    await requestAuthorization({
-      toRead: [...Object.values(quantities).map(([type]) => type), ...Object.values(pressure), SLEEP],
-    });
+    const toRead = [...Object.values(quantities).map(([type]) => type), ...Object.values(pressure), SLEEP] as const;
+    await inTurn(() => requestAuthorization({ toRead }));
   },
   readRecords: (kind, startTime, endTime) =>
     kind === 'Steps'

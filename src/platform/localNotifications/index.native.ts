@@ -1,5 +1,5 @@
 import * as Notifications from 'expo-notifications';
-import { asked, isPush, onTap, startingNotification, textsOf } from '../push/received';
+import { isPush, onTap, startingNotification, textsOf } from '../push/received';
 import type { LocalNotification, LocalNotifications } from './types';
 
 export type * from './types';
@@ -43,8 +43,6 @@ export const localNotifications: LocalNotifications = {
   async createChannel({ id, name }) {
     await Notifications.setNotificationChannelAsync(id, { name, importance: Notifications.AndroidImportance.HIGH });
   },
-  permission: async () => asked(await Notifications.getPermissionsAsync()),
-  requestPermission: async () => asked(await Notifications.requestPermissionsAsync()),
   async display(notification) {
     const { channelId } = notification;
     await Notifications.scheduleNotificationAsync({

@@ -42,8 +42,6 @@ const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
 export const localNotifications: LocalNotifications = {
   createChannel: async () => undefined,
-  permission: async () => 'granted',
-  requestPermission: async () => 'granted',
   display,
   async schedule(notification, at) {
     const id = String(nextId++);

@@ -1,5 +1,3 @@
-import type { AskedPermission } from '../push/types';
-
 export interface LocalNotification {
   id?: string;
   title?: string;
@@ -15,8 +13,6 @@ export interface LocalNotification {
 /** Notifications that the app itself puts on the phone's screen. */
 export interface LocalNotifications {
   createChannel(channel: { id: string; name: string; importance: 'high' }): Promise<void>;
-  permission(): Promise<AskedPermission>;
-  requestPermission(): Promise<AskedPermission>;
   display(notification: LocalNotification): Promise<void>;
   schedule(notification: LocalNotification, at: Date): Promise<string>;
   cancel(id: string): Promise<void>;

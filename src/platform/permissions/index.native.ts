@@ -1,10 +1,13 @@
 import { Camera } from 'expo-camera';
 import * as ImagePicker from 'expo-image-picker';
 import * as Location from 'expo-location';
+import * as Notifications from 'expo-notifications';
 import { Linking, PermissionsAndroid, Platform } from 'react-native';
 import type { Permission } from 'react-native';
+import { inTurn } from './inTurn';
 import type { PermissionAnswers, PermissionKind, PermissionStatus } from './types';
 
+export { inTurn };
 export type * from './types';
 
 interface Answer {
@@ -32,6 +35,10 @@ const abilities: Partial<Record<PermissionKind, { check: () => Promise<Answer>; 
     check: () => ImagePicker.getMediaLibraryPermissionsAsync(),
     request: () => ImagePicker.requestMediaLibraryPermissionsAsync(),
   },
+  notifications: {
+    check: () => Notifications.getPermissionsAsync(),
+    request: () => Notifications.requestPermissionsAsync(),
+  },
 };
 
 /** What Android calls a permission that is asked for by name. */
@@ -51,23 +58,29 @@ export async function checkPermission(kind: PermissionKind): Promise<PermissionS
   return ability ? statusOf(await ability.check()) : 'granted';
 }
 
-export async function requestPermission(kind: PermissionKind): Promise<PermissionStatus> {
-  const name = androidName(kind);
-  if (name) return androidStatus[await PermissionsAndroid.request(name)];
-  const ability = abilities[kind];
-  return ability ? statusOf(await ability.request()) : 'granted';
-}
+/** Asks the person, unless they have allowed it or refused for good. */
+export const requestPermission = (kind: PermissionKind): Promise<PermissionStatus> =>
+  inTurn(async () => {
+    const status = await checkPermission(kind);
+    if (status !== 'denied') return status;
+    const name = androidName(kind);
+    if (name) return androidStatus[await PermissionsAndroid.request(name)];
+    const ability = abilities[kind];
+    return ability ? statusOf(await ability.request()) : 'granted';
+  });
 
 /** Asks for all that Android wants before an app may look for Bluetooth devices. */
 export async function requestBluetooth(): Promise<PermissionAnswers> {
   if (Platform.OS !== 'android') return {};
-  const answers = await PermissionsAndroid.requestMultiple([
-    'android.permission.BLUETOOTH_SCAN',
-    'android.permission.BLUETOOTH_CONNECT',
-    'android.permission.ACCESS_FINE_LOCATION',
-    'android.permission.BLUETOOTH_ADVERTISE',
-    'android.permission.ACCESS_COARSE_LOCATION',
-  ]);
+  const answers = await inTurn(() =>
+    PermissionsAndroid.requestMultiple([
+      'android.permission.BLUETOOTH_SCAN',
+      'android.permission.BLUETOOTH_CONNECT',
+      'android.permission.ACCESS_FINE_LOCATION',
+      'android.permission.BLUETOOTH_ADVERTISE',
+      'android.permission.ACCESS_COARSE_LOCATION',
+    ]),
+  );
   return Object.fromEntries(Object.entries(answers).map(([name, answer]) => [name, androidStatus[answer]]));
 }
 

@@ -3,6 +3,9 @@ import type { PermissionAnswers, PermissionKind, PermissionStatus } from './type
 
 export type * from './types';
 
+/** A browser puts its questions in order by itself. */
+export const inTurn = <Answer>(ask: () => Promise<Answer>): Promise<Answer> => ask();
+
 const names: Partial<Record<PermissionKind, string>> = { location: 'geolocation', camera: 'camera' };
 
 /** What the browser says; it asks by itself when the ability is first used. */

@@ -1,5 +1,5 @@
 import * as Notifications from 'expo-notifications';
-import { asked, isPush, onTap, startingNotification, textsOf } from './received';
+import { isPush, onTap, startingNotification, textsOf } from './received';
 import type { Push, PushMessage } from './types';
 
 export type * from './types';
@@ -23,8 +23,6 @@ export const push: Push = {
     return () => subscription.remove();
   },
   endToken: () => Notifications.unregisterForNotificationsAsync(),
-  permission: async () => asked(await Notifications.getPermissionsAsync()),
-  requestPermission: async () => asked(await Notifications.requestPermissionsAsync()),
   onMessage(listener) {
     const subscription = Notifications.addNotificationReceivedListener((notification) => {
       if (isPush(notification)) listener(messageOf(notification));

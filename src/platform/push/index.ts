@@ -20,8 +20,6 @@ export const push: Push = {
   token: async () => 'browser',
   onTokenRefresh: () => () => {},
   endToken: async () => undefined,
-  permission: async () => 'granted',
-  requestPermission: async () => 'granted',
   onMessage(listener) {
     listeners.add(listener);
     listen();

@@ -4,7 +4,6 @@ import { push } from './index.native';
 
 jest.mock('expo-notifications', () => ({
   setNotificationHandler: jest.fn(),
-  getPermissionsAsync: jest.fn(),
   getLastNotificationResponse: jest.fn(),
   addNotificationResponseReceivedListener: jest.fn(() => ({ remove: jest.fn() })),
 }));
@@ -16,17 +15,6 @@ function tap(identifier: string, content: object, trigger: object | null = null)
 
 const startedBy = (response: Notifications.NotificationResponse) =>
   jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue(response);
-
-test.each([
-  ['granted', true, 'granted'],
-  ['denied', false, 'denied'],
-  // A new phone with Android says so before anyone was asked.
-  ['denied', true, 'undetermined'],
-])('%s, can ask again %s: %s', async (status, canAskAgain, permission) => {
-  const answer = { status, canAskAgain } as Notifications.NotificationPermissionsStatus;
-  jest.mocked(Notifications.getPermissionsAsync).mockResolvedValue(answer);
-  expect([await push.permission(), await localNotifications.permission()]).toEqual([permission, permission]);
-});
 
 test("a message that starts the app brings its texts along, on Apple's phones too", async () => {
   const payload = { aps: { alert: {} }, type: 'eod' };

@@ -1,5 +1,4 @@
 import * as Notifications from 'expo-notifications';
-import type { AskedPermission } from './types';
 
 type Received = Notifications.Notification;
 type Tap = Notifications.NotificationResponse;
@@ -16,12 +15,6 @@ export function textsOf({ request: { content, trigger } }: Received): Record<str
   );
   return Object.fromEntries(texts);
 }
-
-/** Android says "denied" also when the person was never asked. */
-export const asked = ({ status, canAskAgain }: { status: string; canAskAgain: boolean }): AskedPermission => {
-  if (status === 'granted') return 'granted';
-  return status === 'denied' && !canAskAgain ? 'denied' : 'undetermined';
-};
 
 let followed = '';
 

@@ -4,8 +4,6 @@ export interface PushMessage {
   data?: Record<string, string>;
 }
 
-export type AskedPermission = 'granted' | 'denied' | 'undetermined';
-
 type Listener<Value> = (listener: (value: Value) => void) => () => void;
 
 /** Messages that the maker sends to this phone. */
@@ -15,8 +13,6 @@ export interface Push {
   onTokenRefresh: Listener<string>;
   /** Ends the present token: what is still sent to it reaches nobody. The next question for a token brings a new one. */
   endToken(): Promise<void>;
-  permission(): Promise<AskedPermission>;
-  requestPermission(): Promise<AskedPermission>;
   /** Messages that arrive while the app is in front. */
   onMessage: Listener<PushMessage>;
   /** A tapped message brought the app to the front. */

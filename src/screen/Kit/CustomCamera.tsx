@@ -8,6 +8,7 @@ import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { useSingleRun } from '@/components/useSingleRun';
 import { colorSchemes } from '@/components/theme';
+import { inTurn } from '@/platform/permissions';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { Photo } from './routes';
 
@@ -53,7 +54,7 @@ export default function CustomCamera() {
   }, []);
   const undecided = exists === true && permission !== null && !permission.granted && permission.canAskAgain;
   useEffect(() => {
-    if (undecided) void requestPermission();
+    if (undecided) void inTurn(requestPermission);
   }, [undecided, requestPermission]);
 
   const left = useRef(false);
