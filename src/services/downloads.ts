@@ -1,6 +1,7 @@
 import { downloadFolder } from '@/platform/files';
 import type { DownloadFolder } from '@/platform/files';
 import { settings } from '@/platform/settings';
+import { sessionIsCurrent, sessionStamp } from './session';
 
 /** The ending of a page's last segment. Addresses come from other people's messages, so only a short, plain one counts. */
 const ending = /^https?:\/\/[^/?#]+\/[^?#]*\.\s*([a-z\d]{1,5})\s*(?:[?#]|$)/i;
@@ -26,11 +27,17 @@ export async function checkFile(
 
 const underWay = new Set<string>();
 
-/** Half a picture never gets the picture's name, or it would be shown for good. */
+/**
+ * Half a picture never gets the picture's name, or it would be shown for good. One that comes after a sign-out belongs
+ * to nobody here any more.
+ */
 async function fetchWhole(folder: DownloadFolder, address: string, name: string) {
   const part = `${name}.part`;
+  const session = sessionStamp();
   for (let attempt = 0; attempt <= settings.downloadRetryLimit; attempt += 1) {
-    if (await folder.fetchInto(part, address)) return folder.rename(part, name);
+    const isWhole = await folder.fetchInto(part, address);
+    if (!sessionIsCurrent(session)) return;
+    if (isWhole) return folder.rename(part, name);
   }
 }
 

@@ -30,7 +30,8 @@ const restored = persistReducer<RootState>(
     // A full phone loses what is new at the next start; nobody would know why.
     writeFailHandler: (error) => sendLog('session storage Error', { error: error.message }),
     getStoredState: async (config) => {
-      const stored = (await getStoredState(config)) as PersistedState & Partial<RootState>;
+      // A record that can't be read counts as none: whoever it was of isn't signed in here any more.
+      const stored = (await getStoredState(config).catch(() => undefined)) as PersistedState & Partial<RootState>;
       if (stored?.auth?.loggedInStatus !== 'signedIn') {
         void endLeftSession();
         endLeftPushToken().catch(() => console.debug("The earlier person's messages are ended at the next start"));

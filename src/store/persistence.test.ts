@@ -49,6 +49,9 @@ test('only a start at which nobody is signed in ends what was left of somebody',
   await start();
   expect(ended).toHaveBeenCalledTimes(1);
   expect(await storage.getItem('leftPushToken')).toBeNull();
+  // Whoever it was of can't be told any more.
+  await start('{"auth":');
+  expect(ended).toHaveBeenCalledTimes(2);
   jest.dontMock('@/services/session');
 });
 

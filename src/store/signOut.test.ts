@@ -3,6 +3,7 @@ import { federatedSignOut } from '@/platform/federatedSignIn';
 import { localNotifications, shownNotifications } from '@/platform/localNotifications';
 import { nfcReader, simulateSensorRead } from '@/platform/nfc';
 import { push } from '@/platform/push';
+import { sound } from '@/platform/sound';
 import { storage } from '@/platform/storage';
 import { currentNotices, showAlert } from '@/services/notices';
 import { getHealthCoachDetails } from '@/services/requests/careTeam';
@@ -49,6 +50,9 @@ test('what waits for the earlier person is not there for the next one', async ()
   showAlert('Delete this reading of Asha?');
   await localNotifications.display({ title: 'Meera', body: 'Asha, your new results are here' });
   simulateSensorRead('00'.repeat(320));
+  jest.spyOn(sound, 'reset').mockImplementationOnce(() => {
+    throw new Error('The player is gone');
+  });
   const endToken = jest.spyOn(push, 'endToken');
   await signOut();
   expect(endToken).toHaveBeenCalledTimes(1);

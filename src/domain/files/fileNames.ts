@@ -23,6 +23,9 @@ export function fileNameIn(address: string): string {
 export const fileEnding = (address: string): string =>
   /\.([a-z\d]{1,5})$/i.exec(fileNameIn(address))?.[1]?.toLowerCase() ?? '';
 
+/** What a picture is called once it has been made a JPEG. */
+export const jpegName = (name: string): string => `${name.replace(/\.[a-z\d]{1,5}$/i, '')}.jpg`;
+
 const types: Record<string, string> = {
   pdf: 'application/pdf',
   jpg: 'image/jpeg',

@@ -1,8 +1,9 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
-import { launchImageLibraryAsync } from 'expo-image-picker';
+import { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
 import type { ImagePickerAsset } from 'expo-image-picker';
+import { jpegName } from '@/domain/files/fileNames';
 import type { ChosenFile, PictureWish } from './types';
 
 export type * from './types';
@@ -18,6 +19,9 @@ async function fitted(
   return (await made.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 })).uri;
 }
 
+/** What every browser can show. Phones also take photos that few can. */
+const shownAnywhere = /^image\/(jpeg|png|gif|webp)$/;
+
 /** One picture of the person's own; nothing when they change their mind. */
 export async function choosePicture({ longestSide = Infinity, square = false }: PictureWish = {}): Promise<
   ChosenFile | undefined
@@ -25,22 +29,24 @@ export async function choosePicture({ longestSide = Infinity, square = false }: 
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: ['images'],
     quality: 1,
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     ...(square && { allowsEditing: true, aspect: [1, 1] }),
   });
   const picture = assets?.[0];
   if (!picture) return undefined;
   const name = picture.fileName ?? lastSegment(picture.uri);
-  if (Math.max(picture.width, picture.height) <= longestSide) {
-    return { uri: picture.uri, name, type: picture.mimeType ?? 'image/jpeg' };
-  }
-  return { uri: await fitted(picture, longestSide), name, type: 'image/jpeg' };
+  const type = picture.mimeType ?? 'image/jpeg';
+  const longest = Math.max(picture.width, picture.height);
+  if (longest <= longestSide && shownAnywhere.test(type)) return { uri: picture.uri, name, type };
+  return { uri: await fitted(picture, Math.min(longest, longestSide)), name: jpegName(name), type: 'image/jpeg' };
 }
 
 /** A picture that isn't larger than wished. */
 export async function fittedPicture(file: ChosenFile, { longestSide = Infinity }: PictureWish): Promise<ChosenFile> {
   const { width, height } = await ImageManipulator.manipulate(file.uri).renderAsync();
   if (Math.max(width, height) <= longestSide) return file;
-  return { ...file, uri: await fitted({ uri: file.uri, width, height }, longestSide), type: 'image/jpeg' };
+  const uri = await fitted({ uri: file.uri, width, height }, longestSide);
+  return { uri, name: jpegName(file.name), type: 'image/jpeg' };
 }
 
 /** One PDF file; nothing when the person changes their mind. */

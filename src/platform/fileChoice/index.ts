@@ -1,3 +1,4 @@
+import { jpegName } from '@/domain/files/fileNames';
 import type { ChosenFile, PictureWish } from './types';
 
 export type * from './types';
@@ -13,14 +14,10 @@ const askFor = (accept: string) =>
     input.click();
   });
 
-const chosen = (content: Blob, name: string): ChosenFile => ({
-  uri: URL.createObjectURL(content),
-  name,
-  type: content.type,
-});
+const chosen = (file: File): ChosenFile => ({ uri: URL.createObjectURL(file), name: file.name, type: file.type });
 
 /** The picture as wished, as a JPEG; what the browser can't draw stays as it is. */
-async function fitted(file: File, { longestSide = Infinity, square = false }: PictureWish): Promise<Blob> {
+async function fitted(file: File, { longestSide = Infinity, square = false }: PictureWish): Promise<File> {
   const picture = await createImageBitmap(file).catch(() => undefined);
   if (!picture) return file;
   const { width, height } = picture;
@@ -33,25 +30,31 @@ async function fitted(file: File, { longestSide = Infinity, square = false }: Pi
   canvas.height = Math.round(part.height * scale);
   const [left, top] = [(width - part.width) / 2, (height - part.height) / 2];
   canvas.getContext('2d')?.drawImage(picture, left, top, part.width, part.height, 0, 0, canvas.width, canvas.height);
-  return new Promise((resolve) => canvas.toBlob((made) => resolve(made ?? file), 'image/jpeg', 0.9));
+  return new Promise((resolve) =>
+    canvas.toBlob(
+      (made) => resolve(made ? new File([made], jpegName(file.name), { type: made.type }) : file),
+      'image/jpeg',
+      0.9,
+    ),
+  );
 }
 
 /** One picture of the person's own; nothing when they change their mind. */
 export async function choosePicture(wish: PictureWish = {}): Promise<ChosenFile | undefined> {
   const file = await askFor('image/*');
-  return file && chosen(await fitted(file, wish), file.name);
+  return file && chosen(await fitted(file, wish));
 }
 
 /** A picture that isn't larger than wished. */
 export async function fittedPicture(file: ChosenFile, wish: PictureWish): Promise<ChosenFile> {
   const content = await (await fetch(file.uri)).blob();
-  return chosen(await fitted(new File([content], file.name, { type: file.type }), wish), file.name);
+  return chosen(await fitted(new File([content], file.name, { type: file.type }), wish));
 }
 
 /** One PDF file; nothing when the person changes their mind. */
 export async function choosePdf(): Promise<ChosenFile | undefined> {
   const file = await askFor('application/pdf');
-  return file && chosen(file, file.name);
+  return file && chosen(file);
 }
 
 /** How many bytes a chosen file has. */

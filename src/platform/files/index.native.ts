@@ -1,5 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { Platform } from 'react-native';
+import { sentPictures } from '../sentPictures';
+import { deleteNamed } from './deleteNamed';
 import type { DownloadFolder } from './types';
 
 export type * from './types';
@@ -51,3 +53,17 @@ export const downloadFolder: DownloadFolder | undefined = {
   },
   remove,
 };
+
+/**
+ * What the pickers, the camera, the microphone, the share sheet and the reader of documents leave in the cache. Android
+ * also keeps the pictures there that were shown.
+ */
+const personal =
+  /^(ImagePicker|DocumentPicker|Camera|ImageManipulator|Audio|image_cache|shared-.+|recording-.+|[\da-f]{40}\.pdf.*)$/;
+
+/** Deletes all files of the person that this phone holds for the app. */
+export async function forgetFiles(): Promise<void> {
+  deleteNamed(Paths.cache, personal);
+  deleteNamed(folder, /^Tavo\.fit/);
+  await sentPictures.clear();
+}

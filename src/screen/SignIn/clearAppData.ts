@@ -1,3 +1,4 @@
+import { forgetFiles } from '@/platform/files';
 import { storage } from '@/platform/storage';
 import { LEFT_TOKEN } from '@/services/device';
 import { logErrorToConsole } from '@/services/errorLog';
@@ -11,6 +12,7 @@ const kept = ['root', LEFT_TOKEN];
  * place of its old copy, so that it is never missing, even if the app ends now.
  */
 export async function clearAppData() {
+  forgetFiles().catch(() => console.debug('Files of an earlier visit stay'));
   try {
     const keys = await storage.getAllKeys();
     await Promise.all(keys.filter((key) => !kept.includes(key)).map((key) => storage.removeItem(key)));

@@ -1,8 +1,8 @@
 import { RESUMED_QUESTIONS } from '@/domain/assessments/riskResume';
 import { federatedSignOut } from '@/platform/federatedSignIn';
+import { forgetFiles } from '@/platform/files';
 import { localNotifications } from '@/platform/localNotifications';
 import { nfcReader } from '@/platform/nfc';
-import { sentPictures } from '@/platform/sentPictures';
 import { sound } from '@/platform/sound';
 import { storage } from '@/platform/storage';
 import { endPushToken } from '@/services/device';
@@ -11,6 +11,19 @@ import { endSession } from '@/services/session';
 import { closeDatabase } from '@/services/threads';
 import type { AppDispatch } from '../rootReducer';
 import { setLoginInData } from './stored';
+
+/** What must not wait for the next person: they would read what was meant for this one, hear it or save its values. */
+const steps: readonly (() => unknown)[] = [
+  clearNotices,
+  () => nfcReader.resetTagData(),
+  () => sound.reset(),
+  () => localNotifications.dismissAll(),
+  endPushToken,
+  federatedSignOut,
+  closeDatabase,
+  forgetFiles,
+  () => storage.removeItem(RESUMED_QUESTIONS),
+];
 
 /** Signs out at once; the services around the app are told and not waited for. */
 export async function signOutAction(dispatch: AppDispatch) {
@@ -25,19 +38,8 @@ export async function signOutAction(dispatch: AppDispatch) {
       messageClicked: false,
     }),
   );
-  // The next person must neither read what was meant for this one nor save their sensor's values.
-  clearNotices();
-  nfcReader.resetTagData();
-  sound.reset();
-  const ends = [
-    localNotifications.dismissAll(),
-    endPushToken(),
-    federatedSignOut(),
-    closeDatabase(),
-    sentPictures.clear(),
-    storage.removeItem(RESUMED_QUESTIONS),
-  ];
-  for (const told of ends) {
-    told.catch(() => undefined);
+  // A step that fails, at once or later, leaves the others their turn.
+  for (const step of steps) {
+    (async () => step())().catch(() => console.debug('A step of the sign-out failed'));
   }
 }
