@@ -21,6 +21,8 @@ const config: ExpoConfig = {
     },
     // A copy of the stored profile and plan in somebody's cloud would outlive the sign-out.
     allowBackup: false,
+    // Google's push service finds the app by this file; without it a build gets no messages.
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     // The template asks to draw over other apps, which only development builds do.
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     permissions: [
@@ -57,7 +59,19 @@ const config: ExpoConfig = {
     },
   },
   plugins: [
-    ['expo-audio', { microphonePermission: 'Tavo.fit records the voice notes that you send to your coaches.' }],
+    // Unless they are told others, these libraries give the same reason for every app, also for what it doesn't use.
+    ['expo-camera', { cameraPermission: 'Tavo.fit takes the photos of meals and reports that you add or send.' }],
+    ['expo-image-picker', { photosPermission: 'Tavo.fit adds or sends the photos that you choose.' }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Tavo.fit finds your city, to show you what is offered there.',
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+      },
+    ],
+    ['expo-audio', { microphonePermission: 'Tavo.fit records the voice notes that you send.' }],
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     ['expo-notifications', { icon: './src/assets/icons/notification.png', color: '#0c608a' }],
     // Health Connect's least.
@@ -76,6 +90,7 @@ const config: ExpoConfig = {
       { nfcPermission: 'Tavo.fit reads the glucose sensor that you wear.', includeNdefEntitlement: false },
     ],
     './scripts/withNfcLaunch',
+    './scripts/withNewIntents',
     [
       'react-native-ble-manager',
       { bluetoothAlwaysPermission: 'Tavo.fit reads your weight from your Bluetooth scale.' },
