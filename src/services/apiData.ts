@@ -7,6 +7,7 @@ import {
   sessionExpired,
   sessionIsCurrent,
   sessionStamp,
+  SessionStays,
   settleEarlierSession,
 } from './session';
 
@@ -59,8 +60,10 @@ export async function request(address: string, options: RequestOptions = {}): Pr
       await answer.clone().text();
       return answer;
     });
-  } catch {
+  } catch (error) {
     if (!sessionIsCurrent(stamp)) return never();
+    // The connection is there: its trouble is told as the reply's own.
+    if (error instanceof SessionStays) return new Response(error.message, { status: error.status });
     throw new Error(NETWORK_FAILED);
   }
   if (!sessionIsCurrent(stamp)) return never();

@@ -67,8 +67,8 @@ export interface Question {
   withoutTimeZone?: boolean;
   /** Where a 401 speaks of what was sent, such as a wrong password, and not of the session. */
   keepsSession?: boolean;
-  /** The statuses that mean success, where it isn't 200 and 201. */
-  success?: readonly number[];
+  /** The statuses whose replies are read, where it isn't 200 and 201. */
+  success?: readonly number[] | 'any';
 }
 
 /** A form names its own type. */
@@ -104,7 +104,8 @@ export async function ask<Body>(address: string, shape: Shape<Body>, question: Q
     });
     const { status } = reply;
     const text = await reply.text();
-    if (!success.includes(status)) return { ok: false, status, text, reason: refusalText(text, status) };
+    if (success !== 'any' && !success.includes(status))
+      return { ok: false, status, text, reason: refusalText(text, status) };
     const read = shape(readable(text));
     if (read === undefined) return { ok: false, status, text, reason: SOMETHING_WENT_WRONG };
     return { ok: true, body: read, status };

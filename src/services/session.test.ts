@@ -123,16 +123,19 @@ describe('on a phone', () => {
 
 describe('in a browser', () => {
   test.each([
-    ['can not be reached', async () => Promise.reject(new TypeError('offline'))],
-    ['is out of order', reply(503)],
-  ])('nobody asks under the earlier cookie while the server %s', async (_, trouble) => {
+    ['can not be reached', async () => Promise.reject(new TypeError('offline')), 'Network request failed'],
+    ['is out of order', reply(503), "503 The earlier session couldn't be ended"],
+  ])('nobody asks under the earlier cookie while the server %s', async (_, trouble, said) => {
     const app = started('cookie');
     server.mockImplementation(trouble);
     await app.endSession();
 
     for (const next of [app, started('cookie')]) {
       server.mockClear();
-      await expect(next.getApiData(profile)).rejects.toThrow('Network request failed');
+      const answer = next
+        .getApiData(profile)
+        .then(async (refusal) => `${refusal.status} ${await refusal.text()}`, String);
+      expect(await answer).toContain(said);
       expect(calls()).toEqual([['DELETE', '/session', null]]);
     }
 

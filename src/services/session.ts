@@ -77,6 +77,13 @@ const readEnded = () => (byCookie ? storage.getItem(ENDED) : readSecret(ENDED));
 const saveEnded = (ended: string) => (byCookie ? storage.setItem(ENDED, ended) : saveSecret(ENDED, ended));
 const removeEnded = () => (byCookie ? storage.removeItem(ENDED) : removeSecret(ENDED));
 
+/** The server was reached and hasn't ended the session. */
+export class SessionStays extends Error {
+  constructor(readonly status: number) {
+    super("The earlier session couldn't be ended on the server. Please try again later.");
+  }
+}
+
 async function tellServer(ended: string): Promise<void> {
   const reply = await withPatience(PATIENCE, (signal) =>
     fetch(`${settings.apiBaseUrl}/session`, {
@@ -88,7 +95,7 @@ async function tellServer(ended: string): Promise<void> {
     }),
   );
   // A session that the server refuses to end is one it no longer knows.
-  if (reply.status >= 500) throw new Error(`The session couldn't be ended: ${reply.status}`);
+  if (reply.status >= 500) throw new SessionStays(reply.status);
 }
 
 /** The session that was left last, once this phone no longer uses it. */

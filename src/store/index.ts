@@ -5,7 +5,7 @@ import autoMergeLevel2 from 'redux-persist/lib/stateReconciler/autoMergeLevel2';
 import { thunk } from 'redux-thunk';
 import { checkNavigator } from '@/domain/people/roles';
 import { storage } from '@/platform/storage';
-import { endLeftPushToken } from '@/services/device';
+import { endLeftPushToken, LEFT_TOKEN } from '@/services/device';
 import { sendLog } from '@/services/errorLog';
 import { showAlert } from '@/services/notices';
 import { getProfile } from '@/services/requests/account';
@@ -17,6 +17,9 @@ import type { AppDispatch, RootState } from './rootReducer';
 import { soundState } from './soundState';
 
 export type { AppDispatch, RootState };
+
+/** Whoever a record is of that can't be read isn't signed in here any more; the push service has yet to hear of it. */
+const leaveUnread = () => storage.setItem(LEFT_TOKEN, 'true').catch(() => undefined);
 
 /** The kept slices are merged field by field, so that a session of an older app gets the newer fields. */
 const restored = persistReducer<RootState>(
@@ -30,8 +33,7 @@ const restored = persistReducer<RootState>(
     // A full phone loses what is new at the next start; nobody would know why.
     writeFailHandler: (error) => sendLog('session storage Error', { error: error.message }),
     getStoredState: async (config) => {
-      // A record that can't be read counts as none: whoever it was of isn't signed in here any more.
-      const stored = (await getStoredState(config).catch(() => undefined)) as PersistedState & Partial<RootState>;
+      const stored = (await getStoredState(config).catch(leaveUnread)) as PersistedState & Partial<RootState>;
       if (stored?.auth?.loggedInStatus !== 'signedIn') {
         void endLeftSession();
         endLeftPushToken().catch(() => console.debug("The earlier person's messages are ended at the next start"));

@@ -42,6 +42,8 @@ test('only a start at which nobody is signed in ends what was left of somebody',
     ...jest.requireActual<object>('@/services/session'),
     endLeftSession: ended,
   }));
+  const endToken = jest.fn(async () => undefined);
+  jest.doMock('@/platform/push', () => ({ push: { endToken } }));
   const { storage } = await start(kept({ auth: signedIn }));
   expect(ended).not.toHaveBeenCalled();
   // Somebody has signed out without a connection, and the push service still knows this phone as theirs.
@@ -51,8 +53,9 @@ test('only a start at which nobody is signed in ends what was left of somebody',
   expect(await storage.getItem('leftPushToken')).toBeNull();
   // Whoever it was of can't be told any more.
   await start('{"auth":');
-  expect(ended).toHaveBeenCalledTimes(2);
+  expect([ended, endToken].map(({ mock }) => mock.calls.length)).toEqual([2, 2]);
   jest.dontMock('@/services/session');
+  jest.dontMock('@/platform/push');
 });
 
 test('a session of an older app gets the fields that it lacks', async () => {

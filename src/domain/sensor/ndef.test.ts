@@ -7,6 +7,8 @@ test.each([
     { tnf: 1, type: [85], payload: [2, ...bytes('tavo.example')] },
     { recordType: 'URI', uri: 'https://www.tavo.example' },
   ],
+  [{ tnf: 1, type: 'U', payload: [0x0d, ...bytes('files.example')] }, { uri: 'ftp://files.example' }],
+  [{ tnf: 1, type: 'U', payload: [0x23, ...bytes('sn:1')] }, { uri: 'urn:nfc:sn:1' }],
   [
     { tnf: 1, type: 'T', payload: [2, ...bytes('enGrüße')] },
     { recordType: 'TEXT', text: 'Grüße' },

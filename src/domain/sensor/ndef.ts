@@ -26,8 +26,13 @@ const recordTypes: Partial<Record<string, string>> = {
   Hs: 'HANDOVER_SELECT',
 };
 
-/** The beginnings of addresses that one byte stands for. */
-const prefixes = ['', 'http://www.', 'https://www.', 'http://', 'https://', 'tel:', 'mailto:'];
+/** The beginnings of addresses that one byte stands for, by its value. */
+const prefixes = [
+  ...['', 'http://www.', 'https://www.', 'http://', 'https://', 'tel:', 'mailto:', 'ftp://anonymous:anonymous@'],
+  ...['ftp://ftp.', 'ftps://', 'sftp://', 'smb://', 'nfs://', 'ftp://', 'dav://', 'news:', 'telnet://', 'imap:'],
+  ...['rtsp://', 'urn:', 'pop:', 'sip:', 'sips:', 'tftp:', 'btspp://', 'btl2cap://', 'btgoep://', 'tcpobex://'],
+  ...['irdaobex://', 'file://', 'urn:epc:id:', 'urn:epc:tag:', 'urn:epc:pat:', 'urn:epc:raw:', 'urn:epc:', 'urn:nfc:'],
+];
 
 const WIFI = 'application/vnd.wfa.wsc';
 const SSID = 0x1045;

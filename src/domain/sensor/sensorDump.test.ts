@@ -65,6 +65,7 @@ test('quarters of an hour are counted from the start of the sensor, and the newe
     now,
   );
   expect(sensorStartTime).toBe('2024-05-01T03:27:00.000Z');
+  expect(values).toMatchObject({ currentIndex: 0, historyIndex: 6, sensorStartTime: '2024-05-01T08:57:00+05:30' });
   expect(values?.history[0]).toEqual({
     reading: 2005,
     time: '2024-05-01T04:42:00.000Z',

@@ -26,7 +26,15 @@ export interface SensorScanResult {
   /** When the sensor was read. */
   readAt?: string;
   /** Newest first: one value for each of the last minutes, and one for each quarter of an hour. */
-  values?: { trend: SensorPoint[]; history: HistoryPoint[] };
+  values?: {
+    trend: SensorPoint[];
+    history: HistoryPoint[];
+    /** The oldest record of each ring. */
+    currentIndex: number;
+    historyIndex: number;
+    /** By the phone's clock. */
+    sensorStartTime: string;
+  };
 }
 
 const MINUTE = 60_000;
@@ -95,7 +103,13 @@ export function porcessSensorData(dump: string, now = Date.now(), knownStart = N
     glucoseReading,
     sensorStartTime: new Date(start).toISOString(),
     readAt: new Date(now).toISOString(),
-    values: { trend, history },
+    values: {
+      trend,
+      history,
+      currentIndex: byteAt(dump, trendRing.index),
+      historyIndex: byteAt(dump, historyRing.index),
+      sensorStartTime: zonedTime(start),
+    },
   };
 }
 

@@ -60,6 +60,8 @@ test.each([
   ['the link was refused', [reply(200, { access_token: 't' }), reply(500)], expect.any(String)],
   ['the maker gave no token', [reply(200, { access_token: '' })], expect.any(String)],
   ['the maker refused', [reply(401, { message: 'Wrong password' })], 'Wrong password'],
+  ['the maker refused for another reason', [reply(429, { message: 'Too many attempts' })], 'Too many attempts'],
+  ['the maker has a page in between', [reply(502, '<html></html>')], expect.stringMatching(/linked/)],
   ['the maker did not answer', [undefined], expect.any(String)],
 ])('linking a glucose reader tells when %s', async (_, replies, message) => {
   answer(...replies);

@@ -45,7 +45,7 @@ export async function getBluconAuthentication({ password, loginemail, userId }: 
     timeout: SOON,
     withoutTimeZone: true,
     // The maker says in the body why it refuses.
-    success: [200, 201, 400, 401, 403],
+    success: 'any',
   });
   if (!known.ok) return { message: known.status === undefined ? known.reason : NOT_LINKED };
   const { access_token, message } = known.body;
