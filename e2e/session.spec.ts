@@ -134,7 +134,7 @@ test("the browser's back button goes back within the app, and leaves it from its
   await page.goto(before);
   await signIn(page, server, people.asha);
   await page.getByRole('button', { name: 'Quick entries' }).click();
-  await page.getByRole('button', { name: 'Medicines' }).click();
+  await page.getByRole('button', { name: 'Medicines', exact: true }).click();
   const add = page.getByRole('button', { name: 'Add a medicine' });
   for (const press of [() => add.click(), () => add.press('Enter')]) {
     await press();
