@@ -155,7 +155,7 @@ describe('in a browser', () => {
     );
     const done = jest.fn();
     void app.endSession().then(done);
-    await jest.advanceTimersByTimeAsync(5000);
+    await jest.advanceTimersByTimeAsync(30_000);
     jest.useRealTimers();
     expect(done).toHaveBeenCalled();
   });

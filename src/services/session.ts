@@ -9,7 +9,7 @@ type ExpiryListener = () => Promise<boolean | void> | void;
 const TOKEN = 'session';
 /** A session that the server still has to be told to end. */
 const ENDED = 'endedSession';
-const PATIENCE = 5_000;
+const PATIENCE = 30_000;
 
 const byCookie = sessionKeptBy === 'cookie';
 

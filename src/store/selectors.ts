@@ -13,6 +13,12 @@ export const isIndigoEdition = (state: RootState) => isRuvexUser(state.product);
 
 export const isCoach = (state: RootState) => checkNavigator(state.product.profileDetails.role);
 
+/** As whom the signed-in person changes a session. */
+export const sessionSide = (state: RootState) => ({
+  reader: state.product.profileDetails.id ?? '',
+  asCoach: isCoach(state),
+});
+
 /** Whose data the screens show: a coach sees the participant that was opened, everyone else the own. */
 export const shownProfile = (state: RootState) =>
   isCoach(state) ? state.product.patientProfileDetails : state.product.profileDetails;

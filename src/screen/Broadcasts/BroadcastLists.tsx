@@ -14,7 +14,7 @@ import { useLoaded } from '@/components/useLoaded';
 import { timeText } from '@/domain/time/timeText';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
-import { newestOnly } from '@/services/newestOnly';
+import { newestReply } from '@/services/newestReply';
 import type { SavedBroadcastList, BroadcastListEntry } from '@/services/records';
 import { getBroadcastlistsApi, getBroadcastUserslists } from '@/services/requests/broadcasts';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -25,7 +25,7 @@ export default function BroadcastLists() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const navId = useAppSelector((state) => state.product.profileDetails.id);
-  const [begin] = useState(newestOnly);
+  const [taps] = useState(newestReply);
   const lists = useLoaded(
     navId,
     async () => {
@@ -39,7 +39,7 @@ export default function BroadcastLists() {
 
   /** Opens the next page with a list and its members; only the newest tap counts, while this page is in front. */
   const withMembers = async (list: SavedBroadcastList, goOn: (list: SavedBroadcastList) => void) => {
-    const isNewest = begin();
+    const { isNewest } = taps.begin();
     const members = await getBroadcastUserslists({ listId: list.id ?? '' });
     if (!isNewest() || !navigation.isFocused()) return;
     if (members.ok) goOn({ ...list, broadcastUsersList: members.body });

@@ -5,7 +5,7 @@ import type { ChosenFile } from '@/platform/fileChoice';
 import { tellFailure } from '@/services/ask';
 import { fileForm } from '@/services/fileForm';
 import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
-import { newestOnly } from '@/services/newestOnly';
+import { newestReply } from '@/services/newestReply';
 import { showToast } from '@/services/notices';
 import { broadCastAttachmentUpload } from '@/services/requests/broadcasts';
 import type { FileSource } from '@/shared/files/useFileSources';
@@ -29,7 +29,7 @@ const named = (file: ChosenFile, source: FileSource): ChosenFile =>
 /** The one file of a broadcast. A new pick and a removal drop what was there, also what is still on its way. */
 export function useAttachment(email: string) {
   const [attachment, setAttachment] = useState<Attachment>();
-  const [begin] = useState(newestOnly);
+  const [uploads] = useState(newestReply);
 
   /** False for a file that is too large; then all stays as it was. */
   const take = async (chosen: ChosenFile, source: FileSource): Promise<boolean> => {
@@ -43,7 +43,7 @@ export function useAttachment(email: string) {
     return true;
   };
   const upload = async (file: ChosenFile, kind: Attachment['kind']) => {
-    const isNewest = begin();
+    const { isNewest } = uploads.begin();
     const row = { kind, name: file.name, uri: file.uri };
     setAttachment(row);
     const answer = await fileForm('file', file)
@@ -54,7 +54,7 @@ export function useAttachment(email: string) {
     setAttachment(answer.ok ? { ...row, url: answer.body } : undefined);
   };
   const remove = () => {
-    begin();
+    uploads.forget();
     setAttachment(undefined);
   };
   return { attachment, uploading: attachment !== undefined && attachment.url === undefined, take, remove };

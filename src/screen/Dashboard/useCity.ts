@@ -5,7 +5,7 @@ import { requestPermission } from '@/platform/permissions';
 import { watchPosition } from '@/platform/position';
 import { storage } from '@/platform/storage';
 import { cityAt } from '@/services/requests/places';
-import { newestOnly } from '@/services/newestOnly';
+import { newestReply } from '@/services/newestReply';
 import { store, useAppDispatch } from '@/store';
 import { storeUserLocationMap, UpdateLocationList } from '@/store/actions';
 import { logDashboardError } from './useDetails';
@@ -16,13 +16,13 @@ export function useCity() {
   const dispatch = useAppDispatch();
 
   const follow = () => {
-    const newest = newestOnly();
+    const cities = newestReply();
     return watchPosition(
       { highAccuracy: false, maximumAge: 1000, distanceFilter: 0 },
       async ({ latitude, longitude }) => {
-        const isNewest = newest();
+        const reply = cities.begin();
         const city = await cityAt(latitude, longitude);
-        if (!isNewest()) return;
+        if (!reply.counts(city !== undefined)) return;
         if (!city) {
           logDashboardError(new Error('No city for this position'), 'getCurrentCities');
           return;

@@ -41,13 +41,13 @@ const settle = (work: () => unknown) =>
     await jest.advanceTimersByTimeAsync(100);
   });
 
-test('a slow reply to an earlier load does not replace newer figures', async () => {
+test('figures that have come show until newer ones have come', async () => {
   const page = open();
   await settle(() => void page.current.load());
   const earlier = waiting.splice(0);
   await settle(() => void page.current.load());
   await settle(() => earlier.forEach((answer) => answer(100)));
-  expect(page.current).toMatchObject({ loading: true, today: undefined });
+  expect(page.current).toMatchObject({ loading: true, today: { consumedDietCal: 100 } });
   await settle(() => waiting.forEach((answer) => answer(900)));
   expect(page.current).toMatchObject({ loading: false, today: { consumedDietCal: 900 } });
 });

@@ -90,15 +90,14 @@ export function DailyFoodView({ date }: { date: Date }) {
     } else {
       tellFailure(answer);
     }
-    // Also after a failure: the entry may be gone although the answer never came.
     await entries.reload();
   };
   const markFavourite = async (food: EnteredFoodItem) => {
     const favourite = { userId: food.userId ?? userId, foodId: food.dietObject?.id ?? '' };
     const adds = food.favourite !== 1;
     const answer = await (adds ? addEnteredFoodAsFav(favourite) : removeEnteredFoodAsFav(favourite));
-    if (!answer.ok) return tellFailure(answer);
-    showToast(adds ? 'Added to Favourites' : 'Removed from Favourites');
+    if (answer.ok) showToast(adds ? 'Added to Favourites' : 'Removed from Favourites');
+    else tellFailure(answer);
     await entries.reload();
   };
 

@@ -28,7 +28,6 @@ import { storeSelectedSubscriptionPlan } from '@/store/actions';
 import { regionUnits } from '@/store/selectors';
 
 /** What somebody waits for while a purchase begins, in milliseconds. */
-const PATIENCE = 30_000;
 
 interface OptionsProps {
   plan: SubscriptionPlan;
@@ -105,7 +104,7 @@ export default function PlanDetail() {
 
   const buy = async () => {
     if (!chosen) return;
-    const answer = await addtoCart(planItem(userId, plan.id, chosen, inDollars), PATIENCE);
+    const answer = await addtoCart(planItem(userId, plan.id, chosen, inDollars));
     if (!navigation.isFocused()) return;
     if (!answer.ok) {
       tellRefusal(answer);

@@ -18,8 +18,8 @@ import { showToast } from '@/services/notices';
 import { openPageOutside } from '@/services/openOutside';
 import { updateMeetSummary } from '@/services/requests/sessions';
 import { EARLY_MINUTES } from '@/shared/sessions/joinSession';
-import { useAppSelector } from '@/store';
-import { isCoach } from '@/store/selectors';
+import { store, useAppSelector } from '@/store';
+import { isCoach, sessionSide } from '@/store/selectors';
 import { OtherSide } from './OtherSide';
 import { useCancelling } from './useCancelling';
 
@@ -64,7 +64,7 @@ export default function BookingDetail() {
 
   const complete = async () => {
     const summary = { slotId: String(item.id ?? ''), meetingSummary: item.meetingSummary ?? '' };
-    const answer = await updateMeetSummary(summary);
+    const answer = await updateMeetSummary(summary, sessionSide(store.getState()));
     if (!answer.ok) return tellFailure(answer);
     setCompleted(true);
     showToast('Meeting has been completed successfully');

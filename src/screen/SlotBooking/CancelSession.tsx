@@ -10,6 +10,8 @@ import { isBlank } from '@/domain/basics/words';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
 import { cancelSession } from '@/services/requests/sessions';
+import { store } from '@/store';
+import { sessionSide } from '@/store/selectors';
 import { OtherSide } from './OtherSide';
 
 const OTHER = 'Other';
@@ -34,7 +36,7 @@ export default function CancelSession() {
     setReason(text === OTHER ? '' : text);
   };
   const cancel = async () => {
-    const answer = await cancelSession({ slotId: String(slotId ?? ''), reason });
+    const answer = await cancelSession({ slotId: String(slotId ?? ''), reason }, sessionSide(store.getState()));
     if (answer.ok) {
       showToast('Appointment cancelled');
       if (navigation.isFocused()) navigation.navigate('Life');

@@ -5,6 +5,8 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { updateSession } from '@/services/requests/sessions';
+import { store } from '@/store';
+import { sessionSide } from '@/store/selectors';
 import { SlotPicker } from './SlotPicker';
 import { useCoachTimes, wholeSeconds } from './useCoachTimes';
 
@@ -31,7 +33,10 @@ export default function MoveSession() {
     if (!picked) return;
     const { day, date } = picked;
     const times = { startTime: picked.startTime, endTime: picked.endTime };
-    const answer = await updateSession({ slotId: String(slotId ?? ''), ...times, day, date, meetLink: null });
+    const answer = await updateSession(
+      { slotId: String(slotId ?? ''), ...times, day, date, meetLink: null },
+      sessionSide(store.getState()),
+    );
     if (answer.ok) {
       showToast('Appointment updated successfully');
       if (navigation.isFocused()) navigation.navigate('Life');

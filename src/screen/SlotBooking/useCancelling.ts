@@ -7,6 +7,7 @@ import type { BookingItem } from '@/services/records';
 import { cancelAppointment } from '@/services/requests/clinics';
 import { cancelSession } from '@/services/requests/sessions';
 import { store } from '@/store';
+import { sessionSide } from '@/store/selectors';
 
 const iso = (time: string | number | undefined) => new Date(time ?? NaN).toISOString();
 
@@ -39,7 +40,10 @@ export function useCancelling(item: BookingItem) {
     const answer = await (
       isAtClinic(item)
         ? cancelAtClinic(item)
-        : cancelSession({ slotId: String(item.id ?? ''), reason: 'Customer requested cancellation' })
+        : cancelSession(
+            { slotId: String(item.id ?? ''), reason: 'Customer requested cancellation' },
+            sessionSide(store.getState()),
+          )
     ).catch(() => undefined);
     setCancelling(false);
     if (answer?.ok) {

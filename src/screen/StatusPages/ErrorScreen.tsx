@@ -15,7 +15,7 @@ export default function ErrorScreen() {
       text={{ h4: true, semibold: true }}
       width="50%"
       canLogOut
-      button={{ label: 'Refresh', onPress: () => navigation.navigate('Main') }}
+      button={{ label: 'Refresh', onPress: () => navigation.resetTo('Main') }}
     />
   );
 }

@@ -15,7 +15,7 @@ import { showWeightGoalPopup } from '@/domain/weight/weightGoalTexts';
 import { useAppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import type { Answer } from '@/services/ask';
-import { newestOnly } from '@/services/newestOnly';
+import { newestReply } from '@/services/newestReply';
 import { showToast } from '@/services/notices';
 import { getHealthDataBasedonCount } from '@/services/requests/progress';
 import { useAppSelector } from '@/store';
@@ -58,8 +58,8 @@ export function WeighingUnderWay(props: WeighingProps) {
   const goal = loadGoals(plan, inPounds).WeightGoal;
   const [saved, setSaved] = useState<{ reading: typeof reading; weight: typeof weight }>();
   const [cheer, setCheer] = useState<string>();
-  const [begin] = useState(newestOnly);
-  useEffect(() => () => void begin(), [begin]);
+  const [openings] = useState(newestReply);
+  useEffect(() => openings.forget, [openings]);
 
   const shown = weight || weight === 0 ? `${weight} kg` : '';
   const settled = useSettled(shown, SETTLES_IN);
@@ -75,9 +75,9 @@ export function WeighingUnderWay(props: WeighingProps) {
 
   const [openDetails, opening] = useSingleRun(async () => {
     setCheer(undefined);
-    const isStillHere = begin();
+    const { isNewest } = openings.begin();
     const answer = await getHealthDataBasedonCount(email, 2, 'BODY_WEIGHT');
-    if (!isStillHere() || !navigation.isFocused()) return;
+    if (!isNewest() || !navigation.isFocused()) return;
     const details = answer.ok
       ? latestWeightData(answer.body.bodyWeightList, goal, saved?.weight ?? undefined)
       : undefined;

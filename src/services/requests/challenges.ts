@@ -109,6 +109,5 @@ export const joinChallenge = (challengeId: string, participantId: string) =>
     ask(EndpointTable.JOINCHALLENGE + path(challengeId, participantId), anything, {
       ...onlyDone,
       method: 'POST',
-      timeout: SOON,
     }),
   );

@@ -15,7 +15,7 @@ export const createThread = (thread: ChatThreadCreate) =>
 
 /** Tells the server that somebody looks at a thread. */
 export const noteThreadSeen = (reader: string, thread: string | number) =>
-  ask(EndpointTable.CHATBUBBLE + path(reader, thread), anything, { method: 'POST', timeout: 5000 });
+  ask(EndpointTable.CHATBUBBLE + path(reader, thread), anything, { method: 'POST' });
 
 const toggleStar = (reader: string, thread: string | number) =>
   ask(EndpointTable.CHATSTAR + path(reader, thread), anything, { method: 'POST' });

@@ -1,9 +1,10 @@
 import { settings } from '@/platform/settings';
 import { queryValue } from '../addresses';
-import { anything, ask, isAnswerLost, recordOf } from '../ask';
-import type { Answer } from '../ask';
+import { anything, ask, recordOf } from '../ask';
+import type { Answer, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { recordList } from '../keptRecords';
+import { lookedUp } from '../lookedUp';
 import type { AppointmentRequest, ClinicAppointment, ClinicService, ClinicSlot } from '../records';
 
 /** Any of the two hundreds is a success here. The clinics' server learns nothing of the phone. */
@@ -20,30 +21,34 @@ export const getClinicSlots = (service: string, day: string) =>
     atClinic,
   );
 
-/**
- * Whatever the body of a success holds, the appointment is booked. Where the answer got lost, the
- * appointments of that day tell.
- */
-export async function bookAppointment(body: AppointmentRequest): Promise<Answer<ClinicAppointment>> {
-  const shape = (reply: unknown) => recordOf<ClinicAppointment>()(reply) ?? {};
+/** Sends an appointment. Where the answer got lost, the appointments of that day tell. */
+async function send<Body>(
+  body: AppointmentRequest,
+  shape: Shape<Body>,
+  isMade: (appointment: ClinicAppointment) => boolean,
+): Promise<Answer<Body | ClinicAppointment>> {
   const answer = await ask(EndpointTable.BOOKAPPOINTMENT, shape, { method: 'POST', body, ...atClinic });
-  if (!isAnswerLost(answer)) return answer;
-  const { patientUuid, serviceUuid, startDateTime } = body;
-  // Clinics are open while India and Greenwich have the same date.
-  const day = startDateTime.slice(0, 10);
-  const locationUuid = settings.appointmentSearchLocationUuid;
-  const booked = await searchAppointments({ patientUuid, startDate: day, endDate: day, locationUuid });
-  const made =
-    booked.ok &&
-    booked.body.find(
-      ({ status, service, startDateTime: start }) =>
-        status === 'Scheduled' && service?.uuid === serviceUuid && start === Date.parse(startDateTime),
-    );
-  return made ? { ok: true, status: booked.status ?? 200, body: made } : answer;
+  return lookedUp<Body | ClinicAppointment>(answer, async () => {
+    // Clinics are open while India and Greenwich have the same date.
+    const day = body.startDateTime.slice(0, 10);
+    const locationUuid = settings.appointmentSearchLocationUuid;
+    const { patientUuid } = body;
+    const known = await searchAppointments({ patientUuid, startDate: day, endDate: day, locationUuid });
+    return known.ok ? known.body.find(isMade) : undefined;
+  });
 }
 
+/** Whatever the body of a success holds, the appointment is booked. */
+export const bookAppointment = (body: AppointmentRequest): Promise<Answer<ClinicAppointment>> =>
+  send(
+    body,
+    (reply) => recordOf<ClinicAppointment>()(reply) ?? {},
+    ({ status, service, startDateTime }) =>
+      status === 'Scheduled' && service?.uuid === body.serviceUuid && startDateTime === Date.parse(body.startDateTime),
+  );
+
 export const cancelAppointment = (body: AppointmentRequest & { status: 'cancelled'; uuid: string }) =>
-  ask(EndpointTable.BOOKAPPOINTMENT, anything, { method: 'POST', body, ...atClinic });
+  send(body, anything, ({ uuid, status }) => uuid === body.uuid && status === 'Cancelled');
 
 interface AppointmentSearch {
   patientUuid: string;

@@ -1,6 +1,6 @@
 import { plausibleCycle } from '@/domain/cycle/cycles';
 import { path } from '../addresses';
-import { anything, ask, listOf, recordOf, SOON } from '../ask';
+import { anything, ask, listOf, recordOf } from '../ask';
 import type { Answer, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import type { GeneralHealthAnswers, LastPeriodAnswers, PeriodDayLog, PeriodTrackerRecord } from '../records';
@@ -43,7 +43,7 @@ export const updateCycleLength = (participantId: string, cycleLength: number) =>
   change('PATCH', EndpointTable.CYCLELENGTH + path(participantId, cycleLength));
 
 export const deletePeriodCycle = (participantId: string, date: string) =>
-  ask(EndpointTable.DELETEPERIODCYCLE + path(participantId, date), anything, { method: 'DELETE', timeout: SOON });
+  ask(EndpointTable.DELETEPERIODCYCLE + path(participantId, date), anything, { method: 'DELETE' });
 
 export const submitDaywiseHealthData = (dayLog: PeriodDayLog) =>
   ask(EndpointTable.DAYWISEHEALTH, anything, { method: 'PUT', body: dayLog });

@@ -1,10 +1,13 @@
+import { endOfDay } from 'date-fns/endOfDay';
 import { format } from 'date-fns/format';
+import { startOfDay } from 'date-fns/startOfDay';
 import { path, queryValue } from '../addresses';
-import { webAddressText, anything, ask, listIn, NO_CONNECTION, recordOf, SOON } from '../ask';
+import { webAddressText, anything, ask, isAnswerLost, listIn, NO_CONNECTION, recordOf, SOON } from '../ask';
 import type { Answer, Question, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { SOMETHING_WENT_WRONG } from '../failureTexts';
 import { fileForm } from '../fileForm';
+import { lookedUp } from '../lookedUp';
 import type {
   DishRecord,
   EnteredFoodItem,
@@ -54,11 +57,14 @@ const withLists =
 const food = <Body>(address: string, shape: Shape<Body>, question: Question = {}) =>
   ask(address, shape, { success: [200], ...question });
 
-/** Asks for what a page shows or does at once; whatever keeps the reply away is told in the same words. */
-async function askSoon<Body>(address: string, shape: Shape<Body>, question: Question = {}): Promise<Answer<Body>> {
-  const answer = await food(address, shape, { timeout: SOON, ...question });
+/** Asks for what a page needs; whatever keeps the reply away is told in the same words. */
+async function askPlainly<Body>(address: string, shape: Shape<Body>, question: Question = {}): Promise<Answer<Body>> {
+  const answer = await food(address, shape, question);
   return answer.ok || answer.status !== undefined ? answer : { ...answer, reason: SOMETHING_WENT_WRONG.trim() };
 }
+
+/** The same for what a page can do without. */
+const askSoon = <Body>(address: string, shape: Shape<Body>) => askPlainly(address, shape, { timeout: SOON });
 
 const day = (date: Date) => format(date, 'yyyy-MM-dd');
 
@@ -70,7 +76,7 @@ export const getMealPlanByStatus = ({ userId }: Participant) =>
   );
 
 export const getFoodCategoriesv2 = ({ userId }: Participant) =>
-  askSoon(EndpointTable.GETFOODCATEGORYV2 + path(userId), recordsOf<MealCategory>());
+  askPlainly(EndpointTable.GETFOODCATEGORYV2 + path(userId), recordsOf<MealCategory>());
 
 export const getFoodCategories = ({ userId }: Participant) =>
   askSoon(EndpointTable.GETFOODCATEGORY + path(userId), recordsOf<MealCategory>());
@@ -118,26 +124,65 @@ export const searchFood = ({
 export const getFavouriteFood = ({ userId }: Participant) =>
   food(EndpointTable.GETFAVORITEFOODITEMS + path(userId), recordsOf<FavouriteRecord>());
 
+/** The answer to a change of what is logged. Where it got lost, the log of that day tells. */
+const logged = <Body>(
+  answer: Answer<Body>,
+  { userId = '', insertedFor = '' }: { userId?: string; insertedFor?: string } = {},
+  find: (log: EnteredFoodItem[]) => Body | undefined,
+) =>
+  lookedUp(answer, async () => {
+    const [startTime, endTime] = [startOfDay(insertedFor).getTime(), endOfDay(insertedFor).getTime()];
+    const log = await getEnteredFoodItems({ userId, startTime, endTime });
+    return log.ok ? find(log.body) : undefined;
+  });
+
+const isSameMeal = (one: EnteredFoodItem, meal: string) => one.dietGroup?.toLowerCase() === meal.toLowerCase();
+
+/** Sends dishes; with a quantity of 0 one is none of its meal any more. */
+async function sendFood(address: string, question: Question, entries: readonly FoodEntry[]): Promise<Answer<unknown>> {
+  const isThere = (log: EnteredFoodItem[], { dietObjectId, dietGroup, quantity }: FoodEntry) => {
+    const kept = log.find((one) => one.dietObject?.id === dietObjectId && isSameMeal(one, dietGroup));
+    return Number(kept?.quantity ?? 0) === quantity;
+  };
+  const answer: Answer<unknown> = await food(address, anything, question);
+  return logged(answer, entries[0], (log) => entries.every((entry) => isThere(log, entry)) || undefined);
+}
+
+async function sendPhoto(address: string, method: 'POST' | 'PUT', entry: PhotoFoodEntry): Promise<Answer<unknown>> {
+  const answer: Answer<unknown> = await food(address, anything, { method, body: entry });
+  return logged(answer, entry, (log) =>
+    log.find(({ imageUrl, description }) => imageUrl === entry.imageUrl && description === entry.description),
+  );
+}
+
 export const addFood = (entries: readonly FoodEntry[], success?: readonly number[]) =>
-  food(EndpointTable.ADDFOOD, anything, { method: 'POST', body: entries, ...(success && { success }) });
+  sendFood(EndpointTable.ADDFOOD, { method: 'POST', body: entries, ...(success && { success }) }, entries);
 
 export const updateFood = (dietId: string, entry: FoodEntry) =>
-  food(EndpointTable.UPDATEFOOD + path(dietId), anything, { method: 'PUT', body: entry });
+  sendFood(EndpointTable.UPDATEFOOD + path(dietId), { method: 'PUT', body: entry }, [entry]);
 
-export const addFoodPhoto = (entry: PhotoFoodEntry) =>
-  food(EndpointTable.ADDFOODPHOTO, anything, { method: 'POST', body: entry });
+export const addFoodPhoto = (entry: PhotoFoodEntry) => sendPhoto(EndpointTable.ADDFOODPHOTO, 'POST', entry);
 
 export const updateFoodPhoto = (dietId: string, entry: PhotoFoodEntry) =>
-  food(`${EndpointTable.UPDATEFOODPHOTO}${path(dietId)}/`, anything, { method: 'PUT', body: entry });
+  sendPhoto(`${EndpointTable.UPDATEFOODPHOTO}${path(dietId)}/`, 'PUT', entry);
 
-export const deleteEnteredFood = ({ userId, dietId }: Participant & { dietId: string }) =>
-  askSoon(EndpointTable.DELETEENTEREDFOODITEMS + path(userId, dietId), anything, { method: 'DELETE' });
+const GONE = 404;
+
+/** Where the answer got lost it is deleted again: what is gone by then went with the first time. */
+export async function deleteEnteredFood({ userId, dietId }: Participant & { dietId: string }) {
+  const remove = () =>
+    askPlainly(EndpointTable.DELETEENTEREDFOODITEMS + path(userId, dietId), anything, { method: 'DELETE' });
+  const answer = await remove();
+  if (!isAnswerLost(answer)) return answer;
+  const again = await remove();
+  return again.status === GONE ? { ok: true as const, status: GONE, body: null } : again;
+}
 
 export const addEnteredFoodAsFav = (favourite: Favourite) =>
-  askSoon(EndpointTable.FAVOURITEFOODITEM, anything, { method: 'POST', body: favourite });
+  askPlainly(EndpointTable.FAVOURITEFOODITEM, anything, { method: 'POST', body: favourite });
 
 export const removeEnteredFoodAsFav = ({ userId, foodId }: Favourite) =>
-  askSoon(EndpointTable.FAVOURITEFOODITEM + path(userId, foodId), anything, { method: 'DELETE' });
+  askPlainly(EndpointTable.FAVOURITEFOODITEM + path(userId, foodId), anything, { method: 'DELETE' });
 
 /** The portion sizes of dishes. */
 export const getDietMeasurements = () =>
@@ -147,8 +192,17 @@ export const getDietMeasurements = () =>
 export const getPortionGuide = () => food(EndpointTable.FOODMEASUREMENT, recordsOf<PortionGuideGroup>());
 
 /** Proposes a dish for the library and logs it. It answers with the new dish, or with 300 for one that is there. */
-export const suggestFood = (suggestion: FoodSuggestionRequest) =>
-  food(EndpointTable.ADDFOODTOLIBRARY, recordOf<DishRecord>('id'), { method: 'POST', body: suggestion });
+export async function suggestFood(suggestion: FoodSuggestionRequest): Promise<Answer<DishRecord>> {
+  const { createdBy, dietTime, dietGroup, dishVariation } = suggestion;
+  const answer = await food(EndpointTable.ADDFOODTOLIBRARY, recordOf<DishRecord>('id'), {
+    method: 'POST',
+    body: suggestion,
+  });
+  return logged(answer, { userId: createdBy, insertedFor: dietTime }, (log) => {
+    const kept = log.find((one) => one.dietObject?.dishVariation === dishVariation && isSameMeal(one, dietGroup));
+    return kept?.dietObject ?? undefined;
+  });
+}
 
 /** Sends a picture of food, wherever it lies, and hands back the address under which it is kept. */
 export async function uploadFoodPicture(uri: string, createdBy: string): Promise<Answer<string>> {

@@ -1,10 +1,19 @@
 import { connectAppAs, people, testServer } from '../../../server/testing';
 import type { Answer } from '../ask';
-import type { AppointmentRequest, SessionCartItem } from '../records';
+import type {
+  AppointmentRequest,
+  FoodEntry,
+  FoodSuggestionRequest,
+  PhotoFoodEntry,
+  SessionCartItem,
+  SessionMove,
+} from '../records';
 import { endSession, onSessionExpired } from '../session';
 import { suspendORDeleteAccount } from './account';
 import { bookAppointment } from './clinics';
-import { confirmSession } from './sessions';
+import { addFood, addFoodPhoto, deleteEnteredFood, getEnteredFoodItems, suggestFood } from './food';
+import { addNominee } from './plans';
+import { cancelSession, confirmSession, updateSession } from './sessions';
 
 const server = testServer();
 
@@ -21,9 +30,30 @@ const appointment = {
   startDateTime: startTime,
 } as AppointmentRequest;
 
+const own = { reader: 'participant-asha', asCoach: false };
+const slotId = 'session-0';
+const lunch = { userId: 'participant-asha', dietGroup: 'Lunch', dietTime: startTime, insertedFor: startTime };
+const ragi = { dishName: 'Ragi balls', dishVariation: 'Ragi balls', dietGroup: 'Lunch', dietTime: startTime };
+const nominee = {
+  officialEmailId: 'asha@tavo.example',
+  nomineeName: 'Meena Raman',
+  nomineeEmailId: 'meena@family.example',
+  nomineeMobile: '9000000302',
+  relationship: 'Parent',
+};
+
 const changes: [string, () => Promise<Answer<unknown>>][] = [
   ['a session', () => confirmSession(session)],
   ['an appointment', () => bookAppointment(appointment)],
+  ['a move of a session', () => updateSession({ slotId, startTime, meetLink: null } as SessionMove, own)],
+  ['the end of a session', () => cancelSession({ slotId, reason: 'Ill' }, own)],
+  ['a nominee', () => addNominee(nominee, 'participant-asha', 'POST')],
+  ['a dish', () => addFood([{ ...lunch, dietObjectId: 'dish-curd', quantity: 2, size: '' } satisfies FoodEntry])],
+  [
+    'a photographed meal',
+    () => addFoodPhoto({ ...lunch, imageUrl: 'lunch.jpg', description: 'Rice' } as PhotoFoodEntry),
+  ],
+  ['a new dish', () => suggestFood({ ...ragi, createdBy: 'participant-asha', quantity: 1 } as FoodSuggestionRequest)],
   ['the hold of an account', () => suspendORDeleteAccount('asha@tavo.example', 'suspend')],
   ['the end of an account', () => suspendORDeleteAccount('asha@tavo.example', 'delete')],
 ];
@@ -52,8 +82,17 @@ test.each(changes)('%s that was carried out counts, though its answer got lost',
   expect(signedOut).not.toHaveBeenCalled();
 });
 
-test.each(changes.slice(0, 2))('%s that never arrived counts as nothing', async (_, send) => {
+test.each(changes.slice(0, -2))('%s that never arrived counts as nothing', async (_, send) => {
   loseNext('request');
   expect(await send()).toEqual({ ok: false, reason: 'Please check your network connection' });
   expect(await send()).toMatchObject({ ok: true });
+});
+
+test('an entry that was deleted is gone, though the answer got lost', async () => {
+  const userId = 'participant-asha';
+  const answer = await getEnteredFoodItems({ userId, startTime: 0, endTime: Date.now() });
+  const dietId = (answer.ok && answer.body[0]?.id) || '';
+  loseNext('answer');
+  expect(await deleteEnteredFood({ userId, dietId })).toMatchObject({ ok: true });
+  expect(await deleteEnteredFood({ userId, dietId })).toMatchObject({ ok: false });
 });

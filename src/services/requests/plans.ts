@@ -1,7 +1,9 @@
 import { path, queryValue } from '../addresses';
-import { anything, ask, listOf, recordOf, SOON } from '../ask';
+import { anything, ask, isAnswerLost, listOf, recordOf, SOON } from '../ask';
+import type { Answer } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { lifePlan, nomineeList } from '../keptRecords';
+import { lookedUp } from '../lookedUp';
 import type { AddToCartRequest, Nominee, NomineeForm, OrderAddress, SubscriptionPlan } from '../records';
 
 /** The participant's life plan. Any other status than 200 says what stands in its way. */
@@ -16,26 +18,40 @@ export const autoSubscribetoKZTProgram = (participantId: string, programCode: st
   ask(
     `${EndpointTable.AUTOSUBSCRIBEKZTPROGRAM}participantId=${queryValue(participantId)}&programCode=${queryValue(programCode)}`,
     recordOf<{ status?: number }>(),
-    { method: 'POST', timeout: SOON },
+    { method: 'POST' },
   );
 
 export const getNomineesList = ({ userId }: { userId: string }) =>
   ask(EndpointTable.GETNOMINEES + path(userId), nomineeList, { timeout: SOON });
 
 /** Adds a nominee with "POST"; any other method changes the one with the given id. 208 says that there is one already. */
-export const addNominee = (nominee: NomineeForm, userId: string, method: 'POST' | 'PUT', nomineeId = '') =>
-  ask(
-    method === 'POST' ? EndpointTable.ADDNOMINEE + path(userId) : EndpointTable.UPDATENOMINEE + path(userId, nomineeId),
-    recordOf<Nominee>(),
-    { method, body: nominee, timeout: SOON },
-  );
+export async function addNominee(
+  nominee: NomineeForm,
+  userId: string,
+  method: 'POST' | 'PUT',
+  nomineeId = '',
+): Promise<Answer<Nominee>> {
+  const address =
+    method === 'POST' ? EndpointTable.ADDNOMINEE + path(userId) : EndpointTable.UPDATENOMINEE + path(userId, nomineeId);
+  const answer = await ask(address, recordOf<Nominee>(), { method, body: nominee });
+  return lookedUp(answer, async () => {
+    const known = await getNomineesList({ userId });
+    const fields = ['nomineeName', 'nomineeEmailId', 'nomineeMobile', 'relationship'] as const;
+    const isThis = (one: Nominee) => fields.every((field) => String(one[field]) === nominee[field]);
+    return known.ok ? known.body.list?.find(isThis) : undefined;
+  });
+}
 
 /** Sends a nominee the credentials for signing in once more. */
 export const sendCredentials = ({ userId, nomineeId }: { userId: string; nomineeId: string }) =>
-  ask(EndpointTable.SENDCREDENTIALS + path(userId, nomineeId), anything, { timeout: SOON });
+  ask(EndpointTable.SENDCREDENTIALS + path(userId, nomineeId), anything);
 
-export const addtoCart = (item: AddToCartRequest, timeout = SOON) =>
-  ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, { method: 'POST', body: item, timeout, success: [200] });
+/** There is one cart: where the answer got lost, the same item may go into it again. */
+export async function addtoCart(item: AddToCartRequest): Promise<Answer<unknown>> {
+  const put = () => ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, { method: 'POST', body: item, success: [200] });
+  const answer = await put();
+  return isAnswerLost(answer) ? put() : answer;
+}
 
 export const addAddressToDb = (address: OrderAddress, orderId: string | number) =>
   ask(EndpointTable.SUBSCRIPTIONADDADDRESS + path(orderId), anything, { method: 'POST', body: address });

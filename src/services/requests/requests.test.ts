@@ -27,6 +27,7 @@ const nominee = {
   nomineeMobile: '9000000300',
 };
 const move = { slotId: '7', startTime: '10:00', endTime: '10:30', day: 'Monday', date: '2024-05-06', meetLink: null };
+const own = { reader: 'asha', asCoach: false };
 const scale = { participantId: 'asha', weightInKg: 62.5, impedance: 500 };
 const dayLog = { participantId: 'asha', selectedDate: '2024-05-06' };
 const email = 'asha+home@tavo.example';
@@ -146,15 +147,15 @@ const cases: [() => Promise<unknown>, string, string, unknown?][] = [
     'GET',
     'subscription_v2/userRecentSlot/9/Navigator',
   ],
-  [() => sessions.updateSession(move), 'PUT', 'subscription_v2/rescheduleMeet/', move],
+  [() => sessions.updateSession(move, own), 'PUT', 'subscription_v2/rescheduleMeet/', move],
   [
-    () => sessions.updateMeetSummary({ slotId: '7', meetingSummary: 'Walk more' }),
+    () => sessions.updateMeetSummary({ slotId: '7', meetingSummary: 'Walk more' }, own),
     'PUT',
     'subscription_v2/meet/',
     { slotId: '7', meetingSummary: 'Walk more' },
   ],
   [
-    () => sessions.cancelSession({ slotId: '7', reason: 'Ill & tired?' }),
+    () => sessions.cancelSession({ slotId: '7', reason: 'Ill & tired?' }, own),
     'DELETE',
     'subscription_v2/meet/7?reason=Ill%20%26%20tired%3F',
   ],

@@ -1,8 +1,10 @@
+import { statusText } from '@/domain/bookings/bookingItems';
 import { path, queryValue } from '../addresses';
-import { anything, ask, isAnswerLost, recordOf, SOON } from '../ask';
+import { anything, ask, recordOf, SOON } from '../ask';
 import type { Answer } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { recordList, recordWithLists } from '../keptRecords';
+import { lookedUp } from '../lookedUp';
 import type {
   AvailableSlot,
   BookingItem,
@@ -38,17 +40,17 @@ export const getRecentSlot = ({ senderId, role }: { senderId: string; role: stri
 export const addSessionToCart = (body: SessionCartItem) =>
   ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, { method: 'POST', body, success: [200] });
 
+const beginsAt = ({ startTime }: BookingItem, time: string) => new Date(startTime ?? '').getTime() === Date.parse(time);
+
 /** Books a session. Where the answer got lost, the session that was booked last tells whether it is this one. */
 export async function confirmSession(body: SessionCartItem): Promise<Answer<BookingItem>> {
   const address = EndpointTable.FEATURECHECKOUTCONFIRM;
   const answer = await ask(address, recordOf<BookingItem>(), { method: 'POST', body, success: [200] });
-  if (!isAnswerLost(answer)) return answer;
-  const latest = await getLatestSession(body.userId, false);
-  const isThis =
-    latest.ok &&
-    latest.body.bookieId === body.bookieID &&
-    new Date(latest.body.startTime ?? '').getTime() === Date.parse(body.startTime);
-  return isThis ? latest : answer;
+  return lookedUp(answer, async () => {
+    const latest = await getLatestSession(body.userId, false);
+    const isThis = latest.ok && latest.body.bookieId === body.bookieID && beginsAt(latest.body, body.startTime);
+    return isThis ? latest.body : undefined;
+  });
 }
 
 /** The session that was booked last; a record without fields when there is none. */
@@ -56,7 +58,6 @@ export const getLatestSession = (reader: string, asCoach: boolean) =>
   ask(
     `${asCoach ? EndpointTable.FEATURENAVIGATORRESULT : EndpointTable.FEATURERESULT}${path(reader)}/0`,
     recordOf<BookingItem>(),
-    { timeout: SOON },
   );
 
 /** All sessions of a participant or of a coach, those that are over included. */
@@ -66,19 +67,52 @@ export const getAllSessions = (reader: string, asCoach: boolean) =>
     recordList<BookingItem>(),
   );
 
-export const updateSession = (session: SessionMove) =>
-  ask(`${SUBSCRIPTIONPLAN}rescheduleMeet/`, anything, { method: 'PUT', body: session, timeout: SOON });
+/** Who changes a session, and as which side of it. */
+export interface SessionSide {
+  reader: string;
+  asCoach: boolean;
+}
+
+/** A change of a session. Where the answer got lost, the sessions of whoever made it tell. */
+const changed = (
+  answer: Answer<unknown>,
+  slotId: string,
+  { reader, asCoach }: SessionSide,
+  isMade: (session: BookingItem) => boolean,
+) =>
+  lookedUp(answer, async () => {
+    const all = await getAllSessions(reader, asCoach);
+    return all.ok ? all.body.find((one) => String(one.id) === slotId && isMade(one)) : undefined;
+  });
+
+export const updateSession = async (session: SessionMove, side: SessionSide) =>
+  changed(
+    await ask(`${SUBSCRIPTIONPLAN}rescheduleMeet/`, anything, { method: 'PUT', body: session }),
+    session.slotId,
+    side,
+    (one) => beginsAt(one, session.startTime),
+  );
 
 export const reScheduleSlot = updateSession;
 
-export const updateMeetLink = (meeting: object) =>
-  ask(MEETING, anything, { method: 'POST', body: meeting, timeout: SOON });
+export const updateMeetLink = (meeting: object) => ask(MEETING, anything, { method: 'POST', body: meeting });
 
-export const updateMeetSummary = (summary: SessionSummary) =>
-  ask(MEETING, anything, { method: 'PUT', body: summary, timeout: SOON });
+/** Ends a session that has taken place. */
+export const updateMeetSummary = async (summary: SessionSummary, side: SessionSide) =>
+  changed(
+    await ask(MEETING, anything, { method: 'PUT', body: summary }),
+    summary.slotId,
+    side,
+    (one) => statusText(one.status) === 'Completed',
+  );
 
-export const cancelSession = ({ slotId, reason }: { slotId: string; reason: string }) =>
-  ask(`${MEETING}${path(slotId)}?reason=${queryValue(reason)}`, anything, { method: 'DELETE', timeout: SOON });
+export const cancelSession = async ({ slotId, reason }: { slotId: string; reason: string }, side: SessionSide) =>
+  changed(
+    await ask(`${MEETING}${path(slotId)}?reason=${queryValue(reason)}`, anything, { method: 'DELETE' }),
+    slotId,
+    side,
+    (one) => statusText(one.status) === 'Cancelled',
+  );
 
 /** A device that the shop sells. */
 export const getDeviceDetails = ({ productId, profileId }: { productId: string; profileId: string }) =>

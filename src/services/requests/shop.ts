@@ -52,7 +52,7 @@ const confirmations: Record<CartKind, string> = {
 
 /** Hands the provider's proof of a payment to the server. Only the answer "success" means that it counts. */
 export const confirmOrder = (kind: CartKind, confirmation: ConfirmOrderRequest) =>
-  ask(confirmations[kind], text, { method: 'POST', body: confirmation, success: [200], timeout: 10_000 });
+  ask(confirmations[kind], text, { method: 'POST', body: confirmation, success: [200] });
 
 export const reportFailedOrder = (orderId: string, failure: FailedOrderRequest) =>
   ask(EndpointTable.SUBSCRIPTIONPAYMENTCANCELLED + path(orderId), anything, {

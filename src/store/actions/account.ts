@@ -9,7 +9,7 @@ import { getfirebaseToken } from '@/services/device';
 import { showAlert } from '@/services/notices';
 import type { LifePlan, SignedInUser } from '@/services/records';
 import { openSession } from '@/services/requests/account';
-import { readCareTeam } from '@/services/requests/careTeam';
+import { getHealthCoachDetails } from '@/services/requests/careTeam';
 import type { AppDispatch } from '../rootReducer';
 import { signOutAction } from './signOutAction';
 import { appleUserName, setLoginInData } from './stored';
@@ -105,7 +105,7 @@ const coachProperties: Record<string, string[]> = {
 
 /** Tells the engagement service who looks after the participant. */
 export const setCleverTapProfiles = (plan: LifePlan) => async () => {
-  const team = await readCareTeam(plan.id ?? '');
+  const team = await getHealthCoachDetails(plan.id ?? '');
   // The engagement service then keeps what it knew.
   if (!team.ok) return;
   const names = new Map(team.body.map(({ specialization, name }) => [specialization?.trim().toLowerCase(), name]));
