@@ -9,6 +9,8 @@ export interface Fault {
   status?: number;
   /** Leaves the request without an answer. */
   hang?: boolean;
+  /** Carries the request out, and answers so many milliseconds later. */
+  delay?: number;
   /** Breaks the connection. */
   drop?: boolean;
   /** Carries the request out, and breaks the connection in place of the answer. */
@@ -48,7 +50,9 @@ export class Faults {
 
   install(app: FastifyInstance) {
     const lost = new WeakSet<FastifyRequest>();
+    const late = new WeakMap<FastifyRequest, number>();
     app.addHook('onSend', async (request, reply, payload) => {
+      if (late.has(request)) await new Promise((resolve) => setTimeout(resolve, late.get(request)));
       if (!lost.has(request)) return payload;
       reply.removeHeader('Content-Length');
       return Readable.from(brokenOff());
@@ -57,7 +61,9 @@ export class Faults {
       if (request.method === 'OPTIONS' || request.url.startsWith('/test/')) return;
       const fault = this.next(request.method, request.url);
       if (!fault) return;
-      if (fault.lose) {
+      if (fault.delay) {
+        late.set(request, fault.delay);
+      } else if (fault.lose) {
         lost.add(request);
       } else if (fault.drop) {
         // Once a reply has begun, a browser doesn't ask again by itself.

@@ -8,7 +8,7 @@ export const remoteConfig = {
   /** Fetches the values, unless those at hand are younger than so many seconds. */
   async fetch(maximumAge: number): Promise<void> {
     if (fetched && Date.now() - fetched.at < maximumAge * 1000) return;
-    const reply = await fetch(`${settings.localServer}/outside/remote-config`, { credentials: 'omit' });
+    const reply = await fetch(settings.remoteSettingsUrl, { credentials: 'omit' });
     if (!reply.ok) throw new Error(`Remote configuration answered ${reply.status}`);
     fetched = { at: Date.now(), values: (await reply.json()) as Record<string, string> };
   },

@@ -19,6 +19,8 @@ export const settings = {
   /** The address of the local server that stands in for outside services in development. */
   localServer,
   apiBaseUrl,
+  /** Values that the maker changes without a new release, the list of partners among them. */
+  remoteSettingsUrl: process.env.EXPO_PUBLIC_REMOTE_SETTINGS_URL || `${localServer}/outside/remote-config`,
   /** The hosted realtime database; without it the local server stands in. */
   realtimeDatabaseUrl: process.env.EXPO_PUBLIC_REALTIME_DATABASE_URL || '',
   /** The clinics' appointments. The maker's own API passes them on and adds the clinics' password itself. */

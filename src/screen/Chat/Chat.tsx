@@ -18,9 +18,8 @@ import { showToast } from '@/services/notices';
 import type { ChatMessage, KeyedMessage } from '@/services/records';
 import { isThreadId, sendMessage } from '@/services/threads';
 import { FileSheet } from '@/shared/files/FileSheet';
-import { lookAt } from '@/shared/careTeam/lookedAt';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { addBackGroundNotificationStatus, addChatScreenStatus, getProfileDetails } from '@/store/actions';
+import { addBackGroundNotificationStatus, addChatScreenStatus } from '@/store/actions';
 import { AudioRecorderPlayerComponent } from './AudioRecorderPlayerComponent';
 import { InputBar } from './InputBar';
 import { greeting, ownMessage } from './messages';
@@ -50,7 +49,7 @@ export default function Chat() {
   const appointment = useAppointment(other);
 
   const notified = () => dispatch(addBackGroundNotificationStatus({ type: 'CHAT_Background', status: false }));
-  const { messages, newest, waiting, failed, refresh, listenAgain } = useThread(thread, notified);
+  const { messages, newest, waiting, loaded, failed, refresh, listenAgain } = useThread(thread, notified);
 
   const push = async (message: ChatMessage): Promise<boolean> => {
     if (!isThreadId(thread)) return false;
@@ -68,12 +67,11 @@ export default function Chat() {
     listenAgain,
   });
 
-  useLooks(profile.id ?? '', thread);
+  useLooks(loaded ? thread : undefined);
   const open = useEffectEvent(() => {
     captureEverywhere('Chat_Screen_screen_landed');
     if (thread === undefined) return;
     if (type) void push(greeting(thread, profile, other, type));
-    void lookAt(profile.id ?? '', thread).then(() => dispatch(getProfileDetails(profile.email ?? '')));
   });
   const close = useEffectEvent(notified);
   useEffect(() => {

@@ -3,18 +3,32 @@ import { AppState } from 'react-native';
 import { useOnFocus } from '@/components/useOnFocus';
 import { useAppNavigation } from '@/routes';
 import { lookAt } from '@/shared/careTeam/lookedAt';
+import { useAppDispatch, useAppSelector } from '@/store';
+import { getProfileDetails } from '@/store/actions';
 
 /** Nobody reads in less. */
 const GLANCE = 2000;
 
-/** Tells the server what has been read of an open thread: all that came while somebody was looking at it. */
-export function useLooks(reader: string, thread: string | number | undefined) {
+/**
+ * Tells the server what has been read of a thread whose messages are in view: when they come, and at the end all
+ * that has come while somebody was looking.
+ */
+export function useLooks(thread: string | number | undefined) {
   const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { id: reader = '', email = '' } = useAppSelector((state) => state.product.profileDetails);
   const looks = useRef(false);
   const openedAgain = useRef(0);
   useOnFocus(() => {
     looks.current = true;
   });
+  const begin = useEffectEvent(async (shown: string | number) => {
+    await lookAt(reader, shown);
+    void dispatch(getProfileDetails(email));
+  });
+  useEffect(() => {
+    if (thread !== undefined) void begin(thread);
+  }, [thread]);
   const lookAway = useEffectEvent(() => {
     if (!looks.current) return;
     looks.current = false;

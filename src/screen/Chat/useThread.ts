@@ -75,6 +75,8 @@ export function useThread(thread: string | number | undefined, onListening: () =
     newest: newest && { ...newest, updated_at: isOnItsWay ? undefined : arrived },
     /** The keys of what has not arrived yet. */
     waiting: new Set(waiting.map(({ key }) => key)),
+    /** Whether what the others have written is there. */
+    loaded: own.messages !== undefined,
     failed: messages === undefined && (own.silent === true || !isThreadId(thread)),
     /** Connects and listens anew, as it does by itself when a lost connection is back. */
     refresh,

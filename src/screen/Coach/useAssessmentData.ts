@@ -40,8 +40,8 @@ export function useAssessmentData(email: string, isInFront: () => boolean) {
     if (!objectHasValue(answer.body)) return;
     const result = await getParticipantAssessment(assessmentRequest(email, answer.body));
     if (!isInFront()) return;
-    if (!result.ok) return tell(result);
-    if (result.body.statusCode === 200) navigation.navigate('PentagonChart', { data: result.body });
+    if (!result.ok && result.status === undefined) return tell(result);
+    if (result.ok && result.body.statusCode === 200) navigation.navigate('PentagonChart', { data: result.body });
     else showAlert('', 'No Assement details found');
   };
   const getAssessment = async () => {

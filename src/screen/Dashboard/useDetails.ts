@@ -1,8 +1,6 @@
 import { useLoaded } from '@/components/useLoaded';
 import { useNow } from '@/components/useNow';
-import { tellFailure } from '@/services/ask';
 import { logErrorToConsole } from '@/services/errorLog';
-import { showToast } from '@/services/notices';
 import { getDashboardDetails } from '@/services/requests/dashboard';
 import { getNomineesList } from '@/services/requests/plans';
 import { store, useAppDispatch, useAppSelector } from '@/store';
@@ -38,14 +36,8 @@ export function useDetails(whole: boolean) {
   useLoaded(whole && mayNominate ? id : undefined, () => getNomineesList({ userId: id ?? '' }), {
     onFocus: true,
     onAnswer: (answer) => {
-      if (answer.ok) {
-        dispatch(addNominees(answer.body));
-      } else if (answer.status === undefined) {
-        showToast('Oops, something went wrong. Please try again.');
-        logDashboardError(new Error(answer.reason), 'getNomineesList');
-      } else {
-        tellFailure(answer);
-      }
+      if (answer.ok) dispatch(addNominees(answer.body));
+      else logDashboardError(new Error(answer.reason), 'getNomineesList');
     },
   });
 

@@ -58,8 +58,8 @@ export default function TodaysDoses() {
   const { medicineData, medicineDataLoading } = useAppSelector((state) => state.medicineData);
   const [removing, setRemoving] = useState<DayMedication>();
   const [deleting, setDeleting] = useState(false);
-  /** Whether the newest list came; not known before the first answer. */
-  const [loaded, setLoaded] = useState<boolean>();
+  /** Whose list of which day was answered last, and whether it came. */
+  const [answered, setAnswered] = useState<{ of: string; came: boolean }>();
   const clocks = medicineData.map(({ time }) => secondOfDay(writtenClock(time)));
   const now = useNow(
     MINUTE,
@@ -67,18 +67,19 @@ export default function TodaysDoses() {
   );
   const weekday = format(now, 'EEEE');
   const today = medicineData.filter(({ day }) => day?.trim() === weekday);
-  const busy = loaded === undefined || medicineDataLoading || deleting;
+  const shown = `${subjectId} ${now.toDateString()}`;
+  const isKnown = answered?.of === shown && !deleting;
+  const busy = !isKnown || medicineDataLoading;
   const isDefaultPlan = settings.defaultPlanAccounts.some((account) => account !== '' && account === email);
 
   const load = async () => {
     if (!subjectId) return;
     const came = await dispatch(getLifePlanMedicationsForDay({ userId: subjectId, date: formatISO(new Date()) }));
-    if (came !== undefined) setLoaded(came);
+    if (came !== undefined) setAnswered({ of: shown, came });
   };
   useOnFocus(load);
   useOnReturn(load);
   // Another person's medicines are others, and so are those of the day that begins at midnight.
-  const shown = `${subjectId} ${now.toDateString()}`;
   const loadedFor = useRef(shown);
   const loadAnew = useEffectEvent(load);
   useEffect(() => {
@@ -105,7 +106,7 @@ export default function TodaysDoses() {
     else showAlert('An Error occurred while deleting Medication Please check your network and try again');
     // Also after a failure: the dose may be gone although the new plan never came. By now a coach may
     // have opened somebody else, whose list this isn't.
-    if (isStillSubject(email)) void load();
+    if (isStillSubject(email)) await load();
     setDeleting(false);
   };
 
@@ -171,6 +172,7 @@ export default function TodaysDoses() {
       <ScrollView style={[styles.sheet, isDefaultPlan && styles.notOwn]} contentContainerStyle={styles.content}>
         <View style={styles.day}>
           <CustomText accessibilityRole="header" desc="Today" h4 bold textColor={colorSchemes.black} />
+          {isKnown && busy && <Spinner size="small" />}
           <CustomText desc={format(now, 'MMMM d yyyy')} p1 semibold textColor={colorSchemes.greyBlack} />
         </View>
         <CustomText
@@ -179,14 +181,14 @@ export default function TodaysDoses() {
           regular
           textColor={colorSchemes.greyBlack}
         />
-        {!busy && !loaded && (
+        {!busy && !answered?.came && (
           <LoadFailure
             text="The medicines couldn't be loaded. Check your internet connection and try again."
             onRetry={load}
           />
         )}
-        {busy ? <Spinner /> : byClock.map(doseCard)}
-        {!busy && loaded && today.length === 0 && <EmptyState text="No medication scheduled for today." />}
+        {isKnown ? byClock.map(doseCard) : <Spinner />}
+        {!busy && answered?.came && today.length === 0 && <EmptyState text="No medication scheduled for today." />}
       </ScrollView>
       <PopupCard visible={removing !== undefined} asks>
         <CustomText

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
@@ -68,14 +67,11 @@ export default function AllNominees() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.product.profileDetails.id);
-  const load = useLoaded(userId, () => getNomineesList({ userId: userId ?? '' }), { onFocus: true });
-  const { value, failure } = load;
-  useEffect(() => {
-    if (value) dispatch(addNominees(value));
-  }, [value, dispatch]);
-  useEffect(() => {
-    if (failure !== undefined) showToast(failure);
-  }, [failure]);
+  const load = useLoaded(userId, () => getNomineesList({ userId: userId ?? '' }), {
+    onFocus: true,
+    onAnswer: (answer) => (answer.ok ? dispatch(addNominees(answer.body)) : tellRefusal(answer)),
+  });
+  const { value } = load;
 
   const { list = [], paidByCompany, nomineeLimit = 0, corporateId }: NomineeList = value ?? {};
   const edit = ({ id = '', nomineeName = '', nomineeEmailId = '', nomineeMobile = '', relationship = '' }: Nominee) =>

@@ -18,7 +18,10 @@ interface MedicationStepProps {
 
 /** Medicines to search and choose; before anything is typed, the server's suggestions. */
 export function MedicationStep({ text, onText, chosen, onToggle }: MedicationStepProps) {
-  const { medicines, nothingFound, searching } = useMedicineSearch(text, getMedication, { suggests: true });
+  const { medicines, nothingFound, searching } = useMedicineSearch(text, getMedication, {
+    suggests: true,
+    silent: true,
+  });
   const names = [...new Set(medicines.flatMap(({ drugName }) => drugName ?? []))];
   return (
     <>

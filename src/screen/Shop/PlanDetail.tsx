@@ -24,10 +24,8 @@ import { PayInThree } from './PayInThree';
 import { ShopPage } from './ShopPage';
 import { GENERAL_FAILURE, tellRefusal } from '@/shared/shop/tellRefusal';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { storeSelectedSubscriptionPlan } from '@/store/actions';
+import { findCareTeam, storeSelectedSubscriptionPlan } from '@/store/actions';
 import { regionUnits } from '@/store/selectors';
-
-/** What somebody waits for while a purchase begins, in milliseconds. */
 
 interface OptionsProps {
   plan: SubscriptionPlan;
@@ -86,13 +84,11 @@ export default function PlanDetail() {
   const { iconType = '' } = useRouteParameters('PlanDetail');
   const plan = useAppSelector((state) => state.product.selectedSubscriptionPlan);
   const userId = useAppSelector((state) => state.product.profileDetails.id ?? '');
-  const careTeam = useAppSelector((state) => state.product.healthCoachDetails);
   const inDollars = useAppSelector((state) => regionUnits(state).isValidUSUser);
   const [city, setCity] = useState<string>();
   const [asksCity, setAsksCity] = useState(false);
   const [offersTalk, setOffersTalk] = useState(false);
   const chosen = chosenOption(plan.price);
-  const coach = coachWithRole(careTeam, healthCoaches);
 
   const choose = ({ name }: PlanPrice) =>
     dispatch(
@@ -118,10 +114,13 @@ export default function PlanDetail() {
       screenName: '',
     });
   };
-  const openChat = (type?: '') =>
-    coach ? openConversation(coach, navigation, type) : navigation.navigate('ChatScreen');
+  const askCoach = async () => {
+    const coach = coachWithRole(await dispatch(findCareTeam(userId)), healthCoaches);
+    if (coach) return openConversation(coach, navigation, '');
+    if (navigation.isFocused()) navigation.resetTo('Life');
+  };
   const main = () => {
-    if (plan.hidePrice) return coach ? openChat('') : navigation.resetTo('Life');
+    if (plan.hidePrice) return askCoach();
     return plan.cgmplan === true ? setAsksCity(true) : buy();
   };
   const next = () => {
@@ -132,10 +131,14 @@ export default function PlanDetail() {
     setAsksCity(false);
     return buy();
   };
-  const talk = () => {
+  const talk = async () => {
     setOffersTalk(false);
-    if (careTeam.length === 0) showToast(GENERAL_FAILURE);
-    else void openChat();
+    const team = await dispatch(findCareTeam(userId));
+    if (!navigation.isFocused()) return;
+    const coach = coachWithRole(team, healthCoaches);
+    if (coach) return openConversation(coach, navigation);
+    if (team.length === 0) showToast(GENERAL_FAILURE);
+    else navigation.navigate('ChatScreen');
   };
 
   const footer = (

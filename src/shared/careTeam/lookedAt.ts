@@ -7,11 +7,10 @@ const looks = changesUnderWay();
 /** Ends once the server knows what was read last, or after a while: counts loaded before would be those of before. */
 export const lastLookTold = looks.arrived;
 
-/** Tells the server that a thread has been looked at. False when it couldn't be told. */
-export async function lookAt(reader: string, thread: string | number): Promise<boolean> {
+/** Tells the server that a thread has been looked at. */
+export async function lookAt(reader: string, thread: string | number): Promise<void> {
   const told = noteThreadSeen(reader, thread);
   looks.add(told);
   const answer = await told;
   if (!answer.ok && answer.status === undefined) sendLog('Chat Bubble Api Error', { error: answer.reason });
-  return answer.status !== undefined;
 }

@@ -7,10 +7,10 @@ import { showToast } from '@/services/notices';
 import type { CareTeamMember } from '@/services/records';
 import { getHealthCoachDetails } from '@/services/requests/careTeam';
 import { createThread } from '@/services/requests/chat';
+import { isSamePerson } from '@/domain/chat/chatMessages';
 import { isThreadId } from '@/services/threads';
 import { store } from '@/store';
 import { currentAudioDetail } from '@/store/actions';
-import { lookAt } from './lookedAt';
 
 export const healthCoaches = ['navigator', 'healthcoordinator'];
 
@@ -28,13 +28,17 @@ async function threadWith(reader: string, { threadId, senderId = reader, receive
   const now = new Date().toISOString();
   const made = await createThread({ sender_id: senderId, receiver_id: receiverId, created_at: now, updated_at: now });
   if (made.ok) return made.body.id;
-  sendLog('create_thread api err', { error: made.reason });
+  // Coaches begin in the health navigator, whose log has a name of its own for it.
+  sendLog(isSamePerson(receiverId, reader) ? 'chat bubble api err' : 'create_thread api err', { error: made.reason });
   return undefined;
 }
 
 let taps = 0;
 
-/** Opens the conversation with somebody, made first if it is missing. Only the newest tap counts. */
+/**
+ * Opens the conversation with somebody, made first if it is missing. Only the newest tap counts. The page itself
+ * tells the server what has been read, so that nothing counts as read that never came into view.
+ */
 export async function openConversation(
   member: CareTeamMember,
   { navigate, isFocused }: Navigation,
@@ -44,9 +48,8 @@ export async function openConversation(
   const tap = taps;
   const reader = store.getState().product.profileDetails.id ?? '';
   const thread = await threadWith(reader, member);
-  const told = isThreadId(thread) && (await lookAt(reader, thread));
   if (tap !== taps || !isFocused()) return;
-  if (!told) return showToast("This conversation couldn't be opened. Please try again.");
+  if (!isThreadId(thread)) return showToast("This conversation couldn't be opened. Please try again.");
   store.dispatch(currentAudioDetail(''));
   navigate('Chat', { navigator_detail: member, thread_id: thread, ...(type !== undefined && { type }) });
 }

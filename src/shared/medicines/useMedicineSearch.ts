@@ -13,12 +13,13 @@ const keyOf = (text: string) => text.trim().toLowerCase();
 
 /**
  * Looks medicines up while a person types. Only the list for the newest text is shown. Before anything
- * is typed there is none, unless the server shall suggest some.
+ * is typed there is none, unless the server shall suggest some. Where medicines are asked for in passing, a
+ * failure stays silent.
  */
 export function useMedicineSearch<Medicine = MedicineInfo>(
   text: string,
   look: (text: string) => Promise<Answer<Medicine[]>>,
-  { suggests = false } = {},
+  { suggests = false, silent = false } = {},
 ) {
   const typed = useSettled(text, TYPING_PAUSE);
   const key = keyOf(typed);
@@ -30,7 +31,7 @@ export function useMedicineSearch<Medicine = MedicineInfo>(
     return answer;
   };
   const tell = (answer: Answer<Medicine[]>) => {
-    if (answer.ok) return;
+    if (answer.ok || silent) return;
     if (answer.status === undefined) {
       showAlert(answer.reason);
       sendLog('Add Medications Api Error', { error: answer.reason });

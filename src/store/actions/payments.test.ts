@@ -35,7 +35,8 @@ beforeEach(() => {
 test.each<[string, Parameters<typeof answers>, string, boolean]>([
   ['counts', [reply(200, 'success')], 'paid', false],
   ['is in doubt with other words', [reply(200, 'Success')], 'doubted', false],
-  ['is refused', [reply(400, 'This payment is not known.')], 'refused', false],
+  ['is refused', [reply(400, 'This payment is not known.'), reply(200, '{"id":"1","amount":1}')], 'refused', false],
+  ['counts though its proof is refused the second time', ['none', reply(409, 'Used'), reply(202, '')], 'paid', false],
   ['counts at the third try', ['none', reply(503, ''), reply(200, 'success')], 'paid', false],
   ['waits while nobody answers', ['none', 'none', reply(500, '')], 'unanswered', true],
   ['waits for the next sign-in', [reply(401, 'Please sign in again.')], 'unanswered', true],
@@ -44,9 +45,9 @@ test.each<[string, Parameters<typeof answers>, string, boolean]>([
   const ask = answers(...replies);
   expect(await store.dispatch(confirmPayment('asha'))).toEqual({ payment, state });
   expect(kept()).toEqual(waits ? payment : undefined);
-  const bodies = ask.mock.calls.map(([, options]) => options?.body);
-  expect(new Set(bodies)).toEqual(new Set([JSON.stringify(payment.request)]));
-  expect(bodies).toHaveLength(replies.length);
+  expect(ask).toHaveBeenCalledTimes(replies.length);
+  const proofs = ask.mock.calls.flatMap(([, options]) => options?.body ?? []);
+  expect(new Set(proofs)).toEqual(new Set([JSON.stringify(payment.request)]));
 });
 
 test('the proof outlives a sign-out and the next person’s own payment, who can’t confirm it', async () => {

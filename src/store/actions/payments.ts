@@ -1,7 +1,7 @@
 import type { Answer } from '@/services/ask';
 import { sendLog } from '@/services/errorLog';
 import type { UnconfirmedPayment } from '@/services/records';
-import { confirmOrder } from '@/services/requests/shop';
+import { confirmOrder, startCheckout } from '@/services/requests/shop';
 import type { AppDispatch, RootState } from '../rootReducer';
 import { keepUnconfirmedPayments } from './stored';
 
@@ -32,6 +32,8 @@ export const keepPayment = (payment: UnconfirmedPayment) => setWaiting(payment.r
 
 /** The session has ended: nobody has looked at the payment. */
 const SIGNED_OUT = 401;
+/** Nothing is left to pay of an order. */
+const SETTLED = 202;
 
 const isJudged = ({ ok, status = 500 }: Answer<string>) =>
   ok || (status >= 400 && status < 500 && status !== SIGNED_OUT);
@@ -48,9 +50,12 @@ export const confirmPayment =
     for (let tries = 1; tries <= TRIES; tries++) {
       const answer = await confirmOrder(payment.kind, payment.request);
       if (isJudged(answer)) {
+        // A proof may be refused because it has counted before, when the answer got lost: the order tells.
+        const order = answer.ok ? undefined : await startCheckout(payment.request.orderId, payment.kind);
+        if (order && order.status === undefined) break;
         dispatch(setWaiting(payment.request.userId));
-        if (!answer.ok) return { payment, state: 'refused' };
-        return { payment, state: answer.body === 'success' ? 'paid' : 'doubted' };
+        if (answer.ok) return { payment, state: answer.body === 'success' ? 'paid' : 'doubted' };
+        return { payment, state: order?.status === SETTLED ? 'paid' : 'refused' };
       }
       if (answer.status === SIGNED_OUT) break;
       if (tries < TRIES) await pause(tries * 1000);
