@@ -69,6 +69,20 @@ test('a profile and a plan of null are not kept, and what an older app has kept 
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();
 });
 
+test('a coach stays a coach when the profile is asked for again and that answer never comes', async ({
+  page,
+  server,
+}) => {
+  await openAt(page, 10);
+  let asked = 0;
+  await page.route('**/microservice_v3/profile/**', (route) => (++asked === 1 ? route.continue() : undefined));
+  await signIn(page, server, people.coach);
+  await expect(page.getByRole('tab')).toHaveCount(3);
+  await expect.poll(() => asked).toBeGreaterThan(1);
+  await giveUp(page);
+  await expect(page.getByRole('tab')).toHaveCount(3);
+});
+
 test('a plan that is refused late takes nothing away from somebody who is typing', async ({ page, server }) => {
   await signIn(page, server, people.asha);
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();

@@ -40,6 +40,7 @@ import { useCity } from './useCity';
 import { logDashboardError, useDetails } from './useDetails';
 import { useLatestFigures } from './useLatestFigures';
 import { useSensorReads } from './useSensorReads';
+import { useLate } from './useLate';
 import { usePlaces } from './usePlaces';
 import { useStart } from './useStart';
 import { WeightBanner } from './WeightBanner';
@@ -52,6 +53,10 @@ export default function Dashboard() {
   const indigo = useAppSelector(isIndigoEdition);
   const participantId = useAppSelector((state) => state.product.profileDetails.id);
   const hasDetails = useAppSelector((state) => Object.keys(state.product.dashboardDetailData ?? {}).length > 0);
+  const hasNominees = useAppSelector(
+    ({ product }) => product.productData?.nominee_applicable !== true || 'list' in product.nominatedList,
+  );
+  const [offersAreLate, nominationIsLate] = [useLate(hasDetails), useLate(hasNominees)];
   const foodLogged = useAppSelector((state) => state.foodLibrary.storefoodgraph === 'yes');
   useCity();
   useFreshPlan();
@@ -107,6 +112,27 @@ export default function Dashboard() {
     setQuiz(tapped);
   };
 
+  // With keys, so that a card that changes its place stays what it is.
+  const offers = [
+    failed && !hasDetails && (
+      <LoadFailure key="failure" text="Your offers and contacts couldn't be loaded." onRetry={loadDetails} />
+    ),
+    <Carousel key="offers" onChat={openChat} onQuiz={openQuiz} />,
+    <WeightBanner key="weight" weights={weights} needLifePlan={needLifePlan} />,
+    <SubscriptionNotice key="subscription" />,
+    readsSensors && (
+      <TolVixScanModal
+        key="sensor"
+        bannerVisible={sensorPlan}
+        backgroundData={sensorRead}
+        handleInfoScreen={() => setExplainsSensor(true)}
+      />
+    ),
+    <PeriodTrackerBanner key="cycle" />,
+    whole && <ConnectNow key="contacts" onBook={(coach) => book(coach, 'coach')} />,
+  ];
+  const nomination = whole && <NominationCard key="nomination" />;
+
   return (
     <View style={[styles.page, { backgroundColor: themeColour(indigo), paddingTop: top }]}>
       <ScrollView ref={scroll} showsVerticalScrollIndicator={false}>
@@ -117,25 +143,15 @@ export default function Dashboard() {
             <EmployerBanner />
             <AssessmentTiles />
             <HealthConnectBanner />
-            {failed && !hasDetails && (
-              <LoadFailure text="Your offers and contacts couldn't be loaded." onRetry={loadDetails} />
-            )}
-            <Carousel onChat={openChat} onQuiz={openQuiz} />
-            <WeightBanner weights={weights} needLifePlan={needLifePlan} />
-            <SubscriptionNotice />
-            {readsSensors && (
-              <TolVixScanModal
-                bannerVisible={sensorPlan}
-                backgroundData={sensorRead}
-                handleInfoScreen={() => setExplainsSensor(true)}
-              />
-            )}
-            <PeriodTrackerBanner />
+            {[
+              ...(offersAreLate ? [] : offers),
+              !nominationIsLate && nomination,
+              whole && <HealthSummaryCard key="summary" figures={today} loading={loading} onRetry={loadFigures} />,
+              ...(offersAreLate ? offers : []),
+              nominationIsLate && nomination,
+            ]}
             {whole && (
               <>
-                <ConnectNow onBook={(coach) => book(coach, 'coach')} />
-                <NominationCard />
-                <HealthSummaryCard figures={today} loading={loading} onRetry={loadFigures} />
                 <UpcomingPlanList />
                 <DaySummaryCard date={dateBefore} figures={yesterday} loading={loading} onRetry={loadFigures} />
                 <Section title="Your Nutrition Tracker" ref={nutritionView}>

@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+import { useOnFocus } from '@/components/useOnFocus';
+
+/** Sooner than this nobody has made out what to tap. */
+const GLANCE = 1500;
+
+/**
+ * Whether cards are so late that somebody may be about to tap what stands in their place. They come below it then,
+ * and stand where they belong when the page is next opened.
+ */
+export function useLate(areThere: boolean): boolean {
+  const [late, setLate] = useState(false);
+  useEffect(() => {
+    if (areThere) return;
+    const timer = setTimeout(() => setLate(true), GLANCE);
+    return () => clearTimeout(timer);
+  }, [areThere]);
+  useOnFocus(() => areThere && setLate(false));
+  return late;
+}
