@@ -73,13 +73,13 @@ test('a coach stays a coach when the profile is asked for again and that answer 
   page,
   server,
 }) => {
-  await openAt(page, 10);
   let asked = 0;
-  await page.route('**/microservice_v3/profile/**', (route) => (++asked === 1 ? route.continue() : undefined));
+  await page.route('**/microservice_v3/profile/**', async (route) => {
+    if (++asked > 1) return;
+    await expect.poll(() => asked).toBeGreaterThan(1);
+    await route.continue();
+  });
   await signIn(page, server, people.coach);
-  await expect(page.getByRole('tab')).toHaveCount(3);
-  await expect.poll(() => asked).toBeGreaterThan(1);
-  await giveUp(page);
   await expect(page.getByRole('tab')).toHaveCount(3);
 });
 
