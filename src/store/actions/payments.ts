@@ -6,6 +6,8 @@ import type { AppDispatch, RootState } from '../rootReducer';
 import { keepUnconfirmedPayments } from './stored';
 
 const TRIES = 3;
+/** After so many milliseconds somebody who looks at the page has waited long enough; it is asked again later. */
+const PATIENCE = 20_000;
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** What the server has said of a payment; without an answer it is asked again later. */
@@ -47,7 +49,8 @@ export const confirmPayment =
   async (dispatch: AppDispatch, getState: () => RootState): Promise<Confirmation | undefined> => {
     const payment = waitingPayment(getState(), userId);
     if (!payment) return undefined;
-    for (let tries = 1; tries <= TRIES; tries++) {
+    const begun = Date.now();
+    for (let tries = 1; tries <= TRIES && Date.now() - begun < PATIENCE; tries++) {
       const answer = await confirmOrder(payment.kind, payment.request);
       if (isJudged(answer)) {
         // A proof may be refused because it has counted before, when the answer got lost: the order tells.
