@@ -28,5 +28,3 @@ export function newestReply() {
     },
   };
 }
-
-export type ReplyGuard = ReturnType<typeof newestReply>;

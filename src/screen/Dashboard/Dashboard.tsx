@@ -8,6 +8,7 @@ import { LoadFailure } from '@/components/LoadFailure';
 import { TolVixInfo } from '@/shared/glucoseSensor/TolVixInfo';
 import { TolVixScanModal } from '@/shared/glucoseSensor/TolVixScanModal';
 import { NotificationRedirectionHandler } from '@/shared/notifications/NotificationRedirectionHandler';
+import { useLate } from '@/components/useLate';
 import { useOnFocus } from '@/components/useOnFocus';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { UpdateBanner } from '@/shared/home/UpdateBanner';
@@ -40,7 +41,6 @@ import { useCity } from './useCity';
 import { logDashboardError, useDetails } from './useDetails';
 import { useLatestFigures } from './useLatestFigures';
 import { useSensorReads } from './useSensorReads';
-import { useLate } from './useLate';
 import { usePlaces } from './usePlaces';
 import { useStart } from './useStart';
 import { WeightBanner } from './WeightBanner';
@@ -141,7 +141,7 @@ export default function Dashboard() {
           <View style={styles.sheet}>
             <UpdateBanner />
             <EmployerBanner />
-            <AssessmentTiles />
+            <AssessmentTiles stay={offersAreLate} />
             <HealthConnectBanner />
             {[
               ...(offersAreLate ? [] : offers),

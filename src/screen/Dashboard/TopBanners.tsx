@@ -29,11 +29,12 @@ export function EmployerBanner() {
   );
 }
 
-/** The ways to the assessments; people on the cycle programme have other ones. */
-export function AssessmentTiles() {
+/** The ways to the assessments; people on the cycle programme have other ones. They stay in view when that is learnt late. */
+export function AssessmentTiles({ stay = false }) {
   const navigation = useAppNavigation();
   const hidden = useAppSelector(
-    ({ product }) => Boolean(product.dashboardDetailData?.pcosResponse?.isPlanAssigned) || isBELVANSUGARUser(product),
+    ({ product }) =>
+      isBELVANSUGARUser(product) || (!stay && Boolean(product.dashboardDetailData?.pcosResponse?.isPlanAssigned)),
   );
   if (hidden) return null;
   const tile = (title: string, onPress: () => unknown) => (

@@ -4,6 +4,7 @@ import { Logo } from '@/assets/pictures/logo';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
+import { useLate } from '@/components/useLate';
 import { platformKind } from '@/platform/device';
 import { settings } from '@/platform/settings';
 import { checkStoreVersion } from '@/platform/storeVersion';
@@ -14,14 +15,15 @@ let updateCanWait = false;
 
 /** Says that a newer app is in the store, when there is one. */
 export function UpdateBanner() {
-  const [waits, setWaits] = useState(false);
+  const [waits, setWaits] = useState<boolean>();
+  const late = useLate(waits !== undefined);
   useEffect(() => {
     checkStoreVersion().then(
       (answer) => setWaits(!updateCanWait && answer?.isNeeded === true),
-      () => undefined,
+      () => setWaits(false),
     );
   }, []);
-  if (!waits) return null;
+  if (!waits || late) return null;
 
   const dismiss = () => {
     updateCanWait = true;

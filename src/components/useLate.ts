@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { useOnFocus } from '@/components/useOnFocus';
+import { useOnFocus } from './useOnFocus';
 
 /** Sooner than this nobody has made out what to tap. */
 const GLANCE = 1500;
 
 /**
- * Whether cards are so late that somebody may be about to tap what stands in their place. They come below it then,
- * and stand where they belong when the page is next opened.
+ * Whether cards are so late that somebody may be about to tap what stands in their place. They must not push it
+ * away then; they come where they belong when the page is next opened.
  */
 export function useLate(areThere: boolean): boolean {
   const [late, setLate] = useState(false);
