@@ -93,7 +93,7 @@ test('a plan that is refused late takes nothing away from somebody who is typing
   });
   await page.reload();
   await page.getByRole('button', { name: 'Quick entries' }).click();
-  await page.getByRole('button', { name: 'Medicines' }).click();
+  await page.getByRole('button', { name: 'Medicines', exact: true }).click();
   await page.getByRole('button', { name: 'Add a medicine' }).click();
   await page.getByRole('textbox', { name: 'Medicine' }).fill('metf');
   const refused = page.waitForResponse('**/microservice_v3/pra_v2/**');

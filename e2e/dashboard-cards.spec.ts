@@ -19,35 +19,28 @@ test('the plan opens at what is due, and follows the day', async ({ page, server
   await expect(page.getByText('04:30 PM')).toBeInViewport({ ratio: 1 });
 });
 
-/** Holds the replies of an address back until they are let go. */
-async function hold(page: Page, address: string) {
-  let answer = () => {};
-  const answered = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(address, async (route) => {
-    await answered;
-    await route.continue();
-  });
-  return () => answer();
-}
-
 test('nothing moves and nothing is called missing while offers and figures are on their way', async ({
   page,
   server,
 }) => {
-  const answerOffers = await hold(page, '**/microservice_v3/dashboard/**');
+  await server.fault({ path: '/microservice_v3/dashboard', delay: 4000 });
   await signIn(page, server, people.asha);
   await expect(page.getByText('View your health summary')).toBeVisible();
-  const place = () => button(page, 'View Progress').boundingBox();
   // So long it takes to make out what to tap.
   await page.waitForTimeout(2000);
+  const place = () => button(page, 'View Progress').boundingBox();
   const aimedAt = await place();
-  answerOffers();
   await expect(page.getByText('Your plan ends in 12 days.')).toBeVisible();
   expect(await place()).toEqual(aimedAt);
   const kept = () => page.evaluate(() => localStorage.getItem('root') ?? '');
   await expect.poll(kept).toContain('Your plan ends in 12 days.');
 
-  const answerFigures = await hold(page, '**/data_capture_v2/**');
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/data_capture_v2/**', async (route) => {
+    await answered;
+    await route.continue();
+  });
   await page.addInitScript(() => {
     const look = () => {
       if (document.body?.innerText.includes("couldn't be loaded")) document.documentElement.dataset.missing = 'said';
@@ -59,7 +52,7 @@ test('nothing moves and nothing is called missing while offers and figures are o
   await expect(button(page, 'Update Health Summary')).toBeVisible();
   await page.evaluate(() => document.fonts.ready);
   const before = await headings(page);
-  answerFigures();
+  answer();
   await expect(page.getByText('View your health summary')).toBeVisible();
   expect(await headings(page)).toEqual(expect.arrayContaining(before));
   await expect(page.locator('html')).not.toHaveAttribute('data-missing');

@@ -65,6 +65,6 @@ void measureApp(async (browser, server) => {
   console.log(`The daily plan at rest takes ${await restOn(page, session)}`);
   await page.getByRole('tab', { name: 'Dashboard' }).click();
   await page.getByRole('button', { name: 'Quick entries' }).click();
-  await page.getByRole('button', { name: 'Medicines' }).click();
+  await page.getByRole('button', { name: 'Medicines', exact: true }).click();
   console.log(`The medicines at rest take ${await restOn(page, session)}`);
 });
