@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import type { Page, Request, Route } from '@playwright/test';
 import { pdf } from '../server/files';
-import { button, expect, people, signIn, test } from './harness';
+import { button, expect, openAt, people, signIn, test } from './harness';
 
 const press = async (page: Page, ...names: (string | RegExp)[]) => {
   for (const name of names) await button(page, name).first().click();
@@ -430,6 +430,8 @@ test('the tiles lead to those whom they count, and tell when they cannot count',
 
 test('a medicine that the coach adds stands in the participant’s own plan', async ({ page, server, browser }) => {
   const devi = await (await browser.newContext()).newPage();
+  // Her plan opens at what is due, and this is due before lunch.
+  await openAt(devi, 10);
   await signIn(devi, server, '9000000207', server.url);
   await expect(devi.getByText('Welcome, Devi!')).toBeVisible();
   await signIn(page, server, people.coach);
