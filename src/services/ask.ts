@@ -65,6 +65,8 @@ export interface Question {
   fresh?: boolean;
   /** For a server of another maker, and where it doesn't matter: nothing is said of where the phone is. */
   withoutTimeZone?: boolean;
+  /** Names JSON as what may come back, which some services ask for. */
+  acceptsJson?: boolean;
   /** Where a 401 speaks of what was sent, such as a wrong password, and not of the session. */
   keepsSession?: boolean;
   /** The statuses whose replies are read, where it isn't 200 and 201. */
@@ -90,7 +92,16 @@ function readable(text: string): unknown {
 
 /** Sends a request and reads its reply. It never fails: whoever asks gets the body, or a reason that can be told. */
 export async function ask<Body>(address: string, shape: Shape<Body>, question: Question = {}): Promise<Answer<Body>> {
-  const { method = 'GET', body, timeout, fresh, withoutTimeZone, keepsSession, success = [200, 201] } = question;
+  const {
+    method = 'GET',
+    body,
+    timeout,
+    fresh,
+    withoutTimeZone,
+    acceptsJson,
+    keepsSession,
+    success = [200, 201],
+  } = question;
   const unsent = isOffline;
   try {
     const { headers, ...sent } = sentWith(method, body);
@@ -99,7 +110,11 @@ export async function ask<Body>(address: string, shape: Shape<Body>, question: Q
       timeout,
       ...(keepsSession && { keepsSession }),
       ...sent,
-      headers: { ...headers, ...(fresh && { 'Cache-Control': 'no-cache' }) },
+      headers: {
+        ...headers,
+        ...(acceptsJson && { Accept: 'application/json' }),
+        ...(fresh && { 'Cache-Control': 'no-cache' }),
+      },
       ...(fresh && { cache: 'no-cache' as const }),
     });
     const { status } = reply;

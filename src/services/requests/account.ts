@@ -88,7 +88,7 @@ export const giveConsent = (consent: { id: number; email: string | undefined; is
 
 /** Tells the server how to reach this phone. */
 export const updateToken = (record: DeviceTokenRecord) =>
-  ask(EndpointTable.UPDATETOKENV2, anything, { method: 'POST', body: record });
+  ask(EndpointTable.UPDATETOKENV2, anything, { method: 'POST', body: record, acceptsJson: true });
 
 // Of an account on hold, and of its end, nothing but a 200 means that it is done.
 

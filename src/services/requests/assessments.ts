@@ -24,6 +24,7 @@ export async function getV_AssessmentData(step: RiskAssessmentRequest) {
     body: step,
     success,
     withoutTimeZone: true,
+    acceptsJson: true,
   });
   if (!answer.ok && answer.status === undefined) showToast(answer.reason);
   return answer;

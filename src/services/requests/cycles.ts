@@ -43,7 +43,7 @@ export const updateCycleLength = (participantId: string, cycleLength: number) =>
   change('PATCH', EndpointTable.CYCLELENGTH + path(participantId, cycleLength));
 
 export const deletePeriodCycle = (participantId: string, date: string) =>
-  ask(EndpointTable.DELETEPERIODCYCLE + path(participantId, date), anything, { method: 'DELETE' });
+  ask(EndpointTable.DELETEPERIODCYCLE + path(participantId, date), anything, { method: 'DELETE', acceptsJson: true });
 
 export const submitDaywiseHealthData = (dayLog: PeriodDayLog) =>
   ask(EndpointTable.DAYWISEHEALTH, anything, { method: 'PUT', body: dayLog });

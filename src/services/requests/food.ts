@@ -171,7 +171,10 @@ const GONE = 404;
 /** Where the answer got lost it is deleted again: what is gone by then went with the first time. */
 export async function deleteEnteredFood({ userId, dietId }: Participant & { dietId: string }) {
   const remove = () =>
-    askPlainly(EndpointTable.DELETEENTEREDFOODITEMS + path(userId, dietId), anything, { method: 'DELETE' });
+    askPlainly(EndpointTable.DELETEENTEREDFOODITEMS + path(userId, dietId), anything, {
+      method: 'DELETE',
+      acceptsJson: true,
+    });
   const answer = await remove();
   if (!isAnswerLost(answer)) return answer;
   const again = await remove();
@@ -179,10 +182,10 @@ export async function deleteEnteredFood({ userId, dietId }: Participant & { diet
 }
 
 export const addEnteredFoodAsFav = (favourite: Favourite) =>
-  askPlainly(EndpointTable.FAVOURITEFOODITEM, anything, { method: 'POST', body: favourite });
+  askPlainly(EndpointTable.FAVOURITEFOODITEM, anything, { method: 'POST', body: favourite, acceptsJson: true });
 
 export const removeEnteredFoodAsFav = ({ userId, foodId }: Favourite) =>
-  askPlainly(EndpointTable.FAVOURITEFOODITEM + path(userId, foodId), anything, { method: 'DELETE' });
+  askPlainly(EndpointTable.FAVOURITEFOODITEM + path(userId, foodId), anything, { method: 'DELETE', acceptsJson: true });
 
 /** The portion sizes of dishes. */
 export const getDietMeasurements = () =>

@@ -6,6 +6,8 @@ import { lifePlan, nomineeList } from '../keptRecords';
 import { lookedUp } from '../lookedUp';
 import type { AddToCartRequest, Nominee, NomineeForm, OrderAddress, SubscriptionPlan } from '../records';
 
+const acceptsJson = true;
+
 /** The participant's life plan. Any other status than 200 says what stands in its way. */
 export const getLifePlan = (email: string) => ask(EndpointTable.LIFEPLAN + path(email), lifePlan, { success: [200] });
 
@@ -18,7 +20,7 @@ export const autoSubscribetoKZTProgram = (participantId: string, programCode: st
   ask(
     `${EndpointTable.AUTOSUBSCRIBEKZTPROGRAM}participantId=${queryValue(participantId)}&programCode=${queryValue(programCode)}`,
     recordOf<{ status?: number }>(),
-    { method: 'POST' },
+    { method: 'POST', acceptsJson },
   );
 
 export const getNomineesList = ({ userId }: { userId: string }) =>
@@ -33,7 +35,7 @@ export async function addNominee(
 ): Promise<Answer<Nominee>> {
   const address =
     method === 'POST' ? EndpointTable.ADDNOMINEE + path(userId) : EndpointTable.UPDATENOMINEE + path(userId, nomineeId);
-  const answer = await ask(address, recordOf<Nominee>(), { method, body: nominee });
+  const answer = await ask(address, recordOf<Nominee>(), { method, body: nominee, acceptsJson });
   return lookedUp(answer, async () => {
     const known = await getNomineesList({ userId });
     const fields = ['nomineeName', 'nomineeEmailId', 'nomineeMobile', 'relationship'] as const;
@@ -48,13 +50,18 @@ export const sendCredentials = ({ userId, nomineeId }: { userId: string; nominee
 
 /** There is one cart: where the answer got lost, the same item may go into it again. */
 export async function addtoCart(item: AddToCartRequest): Promise<Answer<unknown>> {
-  const put = () => ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, { method: 'POST', body: item, success: [200] });
+  const put = () =>
+    ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, { method: 'POST', body: item, success: [200], acceptsJson });
   const answer = await put();
   return isAnswerLost(answer) ? put() : answer;
 }
 
 export const addAddressToDb = (address: OrderAddress, orderId: string | number) =>
-  ask(EndpointTable.SUBSCRIPTIONADDADDRESS + path(orderId), anything, { method: 'POST', body: address });
+  ask(EndpointTable.SUBSCRIPTIONADDADDRESS + path(orderId), anything, { method: 'POST', body: address, acceptsJson });
 
 export const updateAddressToDb = (address: OrderAddress, addressId: string | number, orderId: string | number) =>
-  ask(EndpointTable.SUBSCRIPTIONADDADDRESSV2 + path(addressId, orderId), anything, { method: 'PUT', body: address });
+  ask(EndpointTable.SUBSCRIPTIONADDADDRESSV2 + path(addressId, orderId), anything, {
+    method: 'PUT',
+    body: address,
+    acceptsJson,
+  });

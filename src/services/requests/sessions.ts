@@ -16,6 +16,7 @@ import type {
 } from '../records';
 
 const { GETSLOTLIST, SUBSCRIPTIONPLAN } = EndpointTable;
+const acceptsJson = true;
 const MEETING = `${SUBSCRIPTIONPLAN}meet/`;
 
 /** The times in which a coach works, beside the days on which the coach is away. */
@@ -87,7 +88,7 @@ const changed = (
 
 export const updateSession = async (session: SessionMove, side: SessionSide) =>
   changed(
-    await ask(`${SUBSCRIPTIONPLAN}rescheduleMeet/`, anything, { method: 'PUT', body: session }),
+    await ask(`${SUBSCRIPTIONPLAN}rescheduleMeet/`, anything, { method: 'PUT', body: session, acceptsJson }),
     session.slotId,
     side,
     (one) => beginsAt(one, session.startTime),
@@ -95,12 +96,13 @@ export const updateSession = async (session: SessionMove, side: SessionSide) =>
 
 export const reScheduleSlot = updateSession;
 
-export const updateMeetLink = (meeting: object) => ask(MEETING, anything, { method: 'POST', body: meeting });
+export const updateMeetLink = (meeting: object) =>
+  ask(MEETING, anything, { method: 'POST', body: meeting, acceptsJson });
 
 /** Ends a session that has taken place. */
 export const updateMeetSummary = async (summary: SessionSummary, side: SessionSide) =>
   changed(
-    await ask(MEETING, anything, { method: 'PUT', body: summary }),
+    await ask(MEETING, anything, { method: 'PUT', body: summary, acceptsJson }),
     summary.slotId,
     side,
     (one) => statusText(one.status) === 'Completed',
@@ -108,7 +110,7 @@ export const updateMeetSummary = async (summary: SessionSummary, side: SessionSi
 
 export const cancelSession = async ({ slotId, reason }: { slotId: string; reason: string }, side: SessionSide) =>
   changed(
-    await ask(`${MEETING}${path(slotId)}?reason=${queryValue(reason)}`, anything, { method: 'DELETE' }),
+    await ask(`${MEETING}${path(slotId)}?reason=${queryValue(reason)}`, anything, { method: 'DELETE', acceptsJson }),
     slotId,
     side,
     (one) => statusText(one.status) === 'Cancelled',
