@@ -33,7 +33,7 @@ export class LocalServer {
     const root = join(__dirname, '..');
     this.process = spawn(process.execPath, ['--import', 'tsx', join(root, 'server', 'main.ts')], {
       cwd: root,
-      env: { ...process.env, TZ: 'Asia/Kolkata', ...settings, PORT: String(this.port) },
+      env: { ...process.env, ...settings, PORT: String(this.port) },
       stdio: process.env.SHOW_SERVER ? 'inherit' : 'ignore',
     });
     for (let tries = 0; tries < 200; tries++) {

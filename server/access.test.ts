@@ -117,13 +117,25 @@ it('tells nobody what others have asked a partner', async () => {
   expect(await Promise.all(statuses)).toEqual([200, 403, 403]);
 });
 
-it('ends a session when asked to, and after a week by itself', async () => {
+it('ends a session when asked to, and a week after its last use by itself', async () => {
   const [left, forgotten] = [await signedIn(server.app, people.asha), await signedIn(server.app, people.asha)];
   await left({ method: 'DELETE', url: '/session' });
   expect((await left(profile('asha@tavo.example'))).statusCode).toBe(401);
-  expect((await forgotten(profile('asha@tavo.example'))).statusCode).toBe(200);
-  jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 8 * 86_400_000);
-  expect((await forgotten(profile('asha@tavo.example'))).statusCode).toBe(401);
+  const token = String((await forgotten(profile('asha@tavo.example'))).raw.req.headers.authorization).split(' ')[1];
+  const start = Date.now();
+  const clock = jest.spyOn(Date, 'now');
+  const inBrowser = { ...profile('asha@tavo.example'), headers: { cookie: `session=${token}` } };
+  for (const [day, status, cookie] of [
+    [5, 200, expect.stringContaining(`${token}; Path=/; HttpOnly; SameSite=Lax; Max-Age=604800`)],
+    [5.1, 200, undefined],
+    [11, 200, expect.any(String)],
+    [19, 401, undefined],
+  ] as const) {
+    clock.mockReturnValue(start + day * 86_400_000);
+    const reply = await server.app.inject(inBrowser);
+    expect([reply.statusCode, reply.headers['set-cookie']]).toEqual([status, cookie]);
+  }
+  clock.mockRestore();
 });
 
 it('knows people again after a restart, though what it keeps signs nobody in', async () => {

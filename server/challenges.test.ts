@@ -23,13 +23,24 @@ it('ranks those who walk by their steps, and nobody before the first day', async
   expect(coming?.otherParticipants?.map(({ name }) => name)).toContain('Asha Raman');
 });
 
-it('lists each day of a challenge once, also when clocks are put back meanwhile', async () => {
+it('a challenge begins and ends on its own days, whenever it is looked at and however clocks change meanwhile', async () => {
   jest.useFakeTimers({
     now: Date.parse('2026-11-01T00:30-04:00'),
     doNotFake: ['nextTick', 'setImmediate', 'setTimeout'],
   });
-  const asha = await signedIn(server.app, people.asha, 'America/New_York');
-  const days = (await ranking(asha, 'monsoon-walk'))?.challangeDays ?? [];
+  await server.app.inject({ method: 'POST', url: '/test/reset' });
+  const seen = async () => {
+    const asha = await signedIn(server.app, people.asha, 'America/New_York');
+    const { challangeDays, endDate, otherParticipants } = (await ranking(asha, 'monsoon-walk')) ?? {};
+    const days = challangeDays ?? [];
+    const walked = otherParticipants?.find(({ name }) => name !== 'Asha Raman')?.steps?.length;
+    return [days[0], days.at(-1), new Set(days).size, endDate, walked];
+  };
+  const challenge = ['2026-10-23', '2026-11-12', 21, '2026-11-13T04:59:00.000Z'];
+  expect(await seen()).toEqual([...challenge, 9]);
+  jest.setSystemTime(Date.parse('2026-11-05T23:30-05:00'));
+  expect(await seen()).toEqual([...challenge, 13]);
+  jest.setSystemTime(Date.parse('2026-11-30T12:00-05:00'));
+  expect(await seen()).toEqual([...challenge, 21]);
   jest.useRealTimers();
-  expect([days[0], days.at(-1), new Set(days).size]).toEqual(['2026-10-23', '2026-11-12', 21]);
 });

@@ -1,4 +1,3 @@
-import { addDays } from 'date-fns/addDays';
 import type {
   ChallengeDetailRecord,
   DashboardDetails,
@@ -8,23 +7,30 @@ import type {
   LeaderboardSection,
 } from '@/services/records';
 import { personName } from './care';
-import { challengeCatalogue, walkers, type Challenge } from './data/challenges';
-import { dateIn, daysLater, timeIn } from './days';
+import { walkers, type Challenge } from './data/challenges';
+import { daysLater, INDIA, timeIn, todayOf } from './days';
 import { countedIn } from './figures';
 import type { Person } from './people';
 import { Refusal } from './refusal';
+import type { World } from './world';
 
 /** The challenge of this id that somebody has been offered. */
-export function challengeOf(person: Person, id: string): Challenge {
-  const found = challengeCatalogue.find((one) => one.id === id && one.offeredTo.includes(person.profile.id));
+export function challengeOf({ challenges }: World, person: Person, id: string): Challenge {
+  const found = challenges.find((one) => one.id === id && one.offeredTo.includes(person.profile.id));
   if (!found) throw new Refusal(404, 'This challenge is not known.');
   return found;
 }
 
-const startOf = ({ startsIn }: Challenge, now: Date) => addDays(now, startsIn);
-const endOf = (challenge: Challenge, now: Date) => addDays(startOf(challenge, now), challenge.lasts - 1);
-const daysOf = ({ startsIn, lasts }: Challenge, now: Date, zone: string) =>
-  Array.from({ length: lasts }, (_, place) => daysLater(dateIn(zone, now.getTime()), startsIn + place));
+/** The dates from one to another, both included. */
+const datesFrom = (first: string, last: string): string[] =>
+  first > last ? [] : [first, ...datesFrom(daysLater(first, 1), last)];
+
+/** When a date begins, or has nearly ended, for somebody. */
+const startOf = (date: string, { zone = INDIA }: Person) => new Date(timeIn(zone, date, '00:00')).toISOString();
+const endOf = (date: string, { zone = INDIA }: Person) => new Date(timeIn(zone, date, '23:59')).toISOString();
+
+/** The winners are told three days after the end. */
+const winnersDay = ({ lastDay }: Challenge) => daysLater(lastDay, 3);
 
 /** Whoever takes part looks at the ranking, everybody else joins. */
 function buttonsOf({ type, id }: Challenge, person: Person): DashboardProduct['button'] {
@@ -44,9 +50,10 @@ function buttonsOf({ type, id }: Challenge, person: Person): DashboardProduct['b
 }
 
 /** The cards of all challenges that somebody is offered. */
-const challengeCards = (person: Person, now: Date): DashboardProduct[] =>
-  challengeCatalogue
+const challengeCards = ({ challenges }: World, person: Person): DashboardProduct[] =>
+  challenges
     .filter(({ offeredTo }) => offeredTo.includes(person.profile.id))
+    .filter((challenge) => winnersDay(challenge) >= todayOf(person))
     .map((challenge) => ({
       type: challenge.type,
       id: challenge.id,
@@ -54,46 +61,43 @@ const challengeCards = (person: Person, now: Date): DashboardProduct[] =>
       bannerImage: challenge.cardImage ?? challenge.image,
       heading1: challenge.name,
       heading2: challenge.motto,
-      productButton: challenge.startsIn > 0 ? 'NOT_STARTED' : 'STARTED',
-      challengeStartDate: startOf(challenge, now).toISOString(),
-      challengeEndDate: endOf(challenge, now).toISOString(),
+      productButton: challenge.firstDay > todayOf(person) ? 'NOT_STARTED' : 'STARTED',
+      challengeStartDate: startOf(challenge.firstDay, person),
+      challengeEndDate: endOf(challenge.lastDay, person),
       button: buttonsOf(challenge, person),
     }));
 
 /** The home page with its challenges: one about food opens the row, the others follow its offers. */
-export function withChallenges(person: Person, now: Date): DashboardDetails {
-  const details = person.dashboard(now);
-  const cards = challengeCards(person, now);
+export function withChallenges(world: World, person: Person): DashboardDetails {
+  const details = person.dashboard(new Date());
+  const cards = challengeCards(world, person);
   if (cards.length === 0) return details;
   const isFood = ({ type }: DashboardProduct) => type === 'FAQ';
   const others = cards.filter((card) => !isFood(card));
   return { ...details, products: [...cards.filter(isFood), ...(details.products ?? []), ...others] };
 }
 
-export function challengeRecord(person: Person, challenge: Challenge, zone: string): ChallengeDetailRecord {
-  const now = new Date();
+export function challengeRecord(person: Person, challenge: Challenge): ChallengeDetailRecord {
+  const { firstDay, lastDay, target } = challenge;
   const joined = person.challenges.has(challenge.id);
-  const start = startOf(challenge, now);
   const join = { text: 'Join the challenge', actionType: 'DETAIL' };
   const button = buttonsOf(challenge, person);
+  const days = datesFrom(firstDay, lastDay);
   return {
     challengeId: challenge.id,
     challengeName: challenge.name,
     image: challenge.image,
     registrationFormImage: challenge.image,
     status: joined ? 'STARTED' : 'JOIN',
-    challengeStartDate: start.toISOString(),
-    challengeEndDate: endOf(challenge, now).toISOString(),
-    registrationStartDate: addDays(start, -14).toISOString(),
-    registrationEndDate: addDays(start, -1).toISOString(),
-    winnerAnnouncmentDate: addDays(start, challenge.lasts + 2).toISOString(),
+    challengeStartDate: startOf(firstDay, person),
+    challengeEndDate: endOf(lastDay, person),
+    registrationStartDate: startOf(daysLater(firstDay, -14), person),
+    registrationEndDate: endOf(daysLater(firstDay, -1), person),
+    winnerAnnouncmentDate: startOf(winnersDay(challenge), person),
     rules: challenge.rules,
     details: challenge.details,
     faqs: challenge.faqs,
-    ...(challenge.target && {
-      challangeDays: daysOf(challenge, now, zone),
-      dailyStepTarget: daysOf(challenge, now, zone).map(() => challenge.target ?? 0),
-    }),
+    ...(target && { challangeDays: days, dailyStepTarget: days.map(() => target) }),
     button: challenge.type === 'STEP' && !joined ? { ...button, secondaryButton: join } : button,
   };
 }
@@ -102,35 +106,36 @@ const total = (steps: LeaderboardEntry['steps']) =>
   (steps ?? []).reduce((sum, { stepsTaken }) => sum + Number(stepsTaken), 0);
 
 /** Everybody who walks, by their steps; those of the app's people are the ones that they see in their progress. */
-export function rankingOf(
-  people: readonly Person[],
-  person: Person,
-  challenge: Challenge,
-  zone: string,
-): LeaderboardRecord {
-  const now = new Date();
-  const start = startOf(challenge, now);
-  const members = people.filter(({ challenges: joined }) => joined.has(challenge.id));
-  const firstDay = Date.parse(timeIn(zone, dateIn(zone, start.getTime()), '00:00'));
+export function rankingOf({ people }: World, person: Person, challenge: Challenge): LeaderboardRecord {
+  const { zone = INDIA } = person;
+  const { id, firstDay, lastDay, target = 0 } = challenge;
+  const today = todayOf(person);
+  const window = [startOf(firstDay, person), endOf(today < lastDay ? today : lastDay, person)].map(Date.parse) as [
+    number,
+    number,
+  ];
+  const members = people.filter(({ challenges: joined }) => joined.has(id));
   const own = members.map((member) => {
-    const steps = countedIn(member, 'steps', [firstDay, now.getTime()], zone).map(({ time, stepsTaken }) => ({
+    const steps = countedIn(member, 'steps', window, zone).map(({ time, stepsTaken }) => ({
       date: String(time),
       stepsTaken: Number(stepsTaken),
     }));
     return { member, name: personName(member), userImage: member.profile.profilePictureURL, steps };
   });
-  const ranked = [...own, ...walkers(start, now).map((walker) => ({ member: undefined, ...walker }))]
+  const days = datesFrom(firstDay, lastDay);
+  const gone = days.filter((date) => date < today).map((date) => startOf(date, person));
+  const ranked = [...own, ...walkers(gone).map((walker) => ({ member: undefined, ...walker }))]
     .map((entry) => ({ ...entry, totalStepsTaken: total(entry.steps) }))
     .sort((one, other) => other.totalStepsTaken - one.totalStepsTaken);
   const place = ranked.findIndex(({ member }) => member === person);
   const section: LeaderboardSection = {
     // Nobody is ahead of anybody before the first day.
-    participantRank: start > now ? 0 : place + 1,
+    participantRank: firstDay > today ? 0 : place + 1,
     stepsTakenByParticipant: ranked[place]?.totalStepsTaken ?? 0,
     dropdownCLick: true,
-    endDate: endOf(challenge, now).toISOString(),
-    challangeDays: daysOf(challenge, now, zone),
-    dailyStepMinCount: challenge.target ?? 0,
+    endDate: endOf(lastDay, person),
+    challangeDays: days,
+    dailyStepMinCount: target,
     otherParticipants: ranked.map(({ member: _, ...entry }) => entry),
   };
   return { stepResponse: section, weightResponse: { participantRank: 0, otherParticipants: [] } };

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { LabBooking, LabCartItem, LabMove, LabSlot } from '@/services/records';
 import { personName } from './care';
-import { dateIn, daysLater } from './days';
+import { dateIn, daysLater, INDIA } from './days';
 import type { Person } from './people';
 import { askerNamed } from './buyers';
 import { Refusal, taken } from './refusal';
@@ -16,7 +16,7 @@ export const isActive = (booking: LabBooking | undefined): booking is LabBooking
 
 /** The morning hours of ten days, from the day after tomorrow on. Others have some of them. */
 export function labSlots(world: World, person: Person): LabSlot[] {
-  const today = dateIn('Asia/Kolkata', Date.now());
+  const today = dateIn(INDIA, Date.now());
   const given = world.people
     .filter((other) => other !== person && isActive(other.labBooking))
     .map(({ labBooking }) => labBooking?.startTime);
@@ -95,5 +95,5 @@ export function moveLabTest(server: Server, request: FastifyRequest) {
 /** When somebody comes for the sample, as an invitation says it. */
 export const bookedTime = ({ startTime }: LabBooking) =>
   startTime
-    ? new Date(startTime).toLocaleString('en-IN', { timeZone: 'Asia/Kolkata', dateStyle: 'full', timeStyle: 'short' })
+    ? new Date(startTime).toLocaleString('en-IN', { timeZone: INDIA, dateStyle: 'full', timeStyle: 'short' })
     : 'in the office';

@@ -1,6 +1,7 @@
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { buildServer } from './app';
+import { INDIA } from './days';
 
 const people = `  9000000200  Asha, with a full life plan         9000000100  Meera, her coach
   9000000201  Kiran, whose plan is still empty    9000000202  Isha, with the indigo edition
@@ -10,6 +11,8 @@ const people = `  9000000200  Asha, with a full life plan         9000000100  Me
   9000000203, ...404, 403, 409, 422, 400, 500, 503, 508 and 418 each get another first page.`;
 
 async function start() {
+  // The demo people's past was lived there, wherever this machine stands.
+  process.env.TZ = INDIA;
   const port = Number(process.env.PORT ?? 4100);
   const appFolder = process.env.APP_FOLDER ?? join(__dirname, '..', 'dist');
   const allowedOrigins = process.env.ALLOWED_ORIGINS?.split(',');

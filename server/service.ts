@@ -55,16 +55,18 @@ export function recordsIn<Item extends object>(list: unknown): Item[] {
   return list as Item[];
 }
 
-/** The zone of the sender's clocks, or India's if it isn't known. */
-export function zoneOf(request: FastifyRequest): string {
-  const zone = String(request.headers['time-zone'] ?? '');
+/** The zone that a request names, if there is one of that name. */
+export function namedZone({ headers }: FastifyRequest): string | undefined {
+  const zone = headers['time-zone'];
   try {
-    dateIn(zone, 0);
-    return zone;
+    return typeof zone === 'string' && dateIn(zone, 0) ? zone : undefined;
   } catch {
-    return 'Asia/Kolkata';
+    return undefined;
   }
 }
+
+/** The zone of the sender's clocks: the last one that their phone has named. */
+export const zoneOf = ({ zone }: FastifyRequest) => zone;
 
 /** The person whom the path names. Access was checked before. */
 export const personIn = ({ world }: Server, request: FastifyRequest): Person => world.get(parameter(request, 'person'));

@@ -8,7 +8,8 @@ import { Refusal } from './refusal';
 import type { World } from './world';
 
 const COOKIE = 'session';
-const WEEK = 7 * 24 * 60 * 60;
+const DAY = 24 * 60 * 60;
+const WEEK = 7 * DAY;
 
 function cookieOf(request: FastifyRequest) {
   return new RegExp(`(?:^|; *)${COOKIE}=([\\w-]+)`).exec(request.headers.cookie ?? '')?.[1];
@@ -17,6 +18,8 @@ function cookieOf(request: FastifyRequest) {
 export function tokenOf(request: FastifyRequest) {
   return /^Bearer ([\w-]+)$/.exec(request.headers.authorization ?? '')?.[1] ?? cookieOf(request);
 }
+
+const lasting = (token: string) => `${COOKIE}=${token}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${WEEK}`;
 
 interface Session {
   email: string;
@@ -63,7 +66,18 @@ export class Sessions {
     this.running.set(markOf(token), { email: email.toLowerCase(), expires: Date.now() + WEEK * 1000 });
     this.keep();
     if (request.headers['x-session'] === 'bearer') void reply.header('X-Session-Token', token);
-    else void reply.header('Set-Cookie', `${COOKIE}=${token}; Path=/; HttpOnly; SameSite=Lax; Max-Age=${WEEK}`);
+    else void reply.header('Set-Cookie', lasting(token));
+  }
+
+  /** A session ends a week after it was last used. Once a day is often enough to note that. */
+  renew(request: FastifyRequest, reply: FastifyReply) {
+    const session = this.running.get(markOf(tokenOf(request)));
+    const expires = Date.now() + WEEK * 1000;
+    if (!session || expires - session.expires < DAY * 1000) return;
+    session.expires = expires;
+    this.keep();
+    const cookie = cookieOf(request);
+    if (cookie && cookie === tokenOf(request)) void reply.header('Set-Cookie', lasting(cookie));
   }
 
   /** Signs a person out everywhere. */

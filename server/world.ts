@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { SavedBroadcastList, BroadcastMessageRequest } from '@/services/records';
+import { demoChallenges, type Challenge } from './data/challenges';
 import { demoDocuments } from './data/documents';
 import { demoOrders } from './data/orders';
 import { demoPeople } from './data/people';
 import { demoSessions } from './data/sessions';
 import { demoTalk } from './data/talk';
+import { todayOf } from './days';
 import { newPerson, type Person } from './people';
 import { Refusal } from './refusal';
 import { Threads } from './threads';
@@ -41,6 +43,7 @@ export class World {
   people: Person[] = [];
   meetings: Meeting[] = [];
   leaves: Leave[] = [];
+  challenges: Challenge[] = [];
   readonly threads = new Threads();
   /** Files that people have sent, by the random end of their addresses. */
   uploads = new Map<string, { type: string; data: Buffer; sender?: string }>();
@@ -58,6 +61,7 @@ export class World {
     this.people = demoPeople(now);
     this.meetings = demoSessions(now);
     this.leaves = [];
+    this.challenges = demoChallenges(todayOf({}));
     demoTalk(this.threads, now);
     this.uploads.clear();
     demoDocuments(this, now);

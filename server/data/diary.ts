@@ -1,5 +1,7 @@
 import { set } from 'date-fns/set';
 import { subDays } from 'date-fns/subDays';
+import type { PhotoFoodEntry } from '@/services/records';
+import { INDIA } from '../days';
 import { keepPhoto } from '../diary';
 import type { Person } from '../people';
 import type { Dish } from './dishes';
@@ -34,7 +36,7 @@ export function addOwnFood(person: Person, now: Date) {
       size: 'Katori',
     });
   }
-  keepPhoto(person, {
+  const photographed: PhotoFoodEntry = {
     userId: person.profile.id,
     dietObjectId: null,
     quantity: '1',
@@ -45,5 +47,6 @@ export function addOwnFood(person: Person, now: Date) {
     description: 'Thali at my sister’s',
     additionalComment: 'Left half of the rice.',
     imageUrl: '/content/portions/thali.png',
-  });
+  };
+  keepPhoto(person, photographed, INDIA);
 }

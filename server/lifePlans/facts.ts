@@ -1,3 +1,5 @@
+import { format } from 'date-fns/format';
+import { birthDay } from '@/domain/questionnaire/aboutYou';
 import { conditionsIn } from '@/domain/questionnaire/diseaseHistory';
 import { stepsOptions } from '@/domain/questionnaire/options';
 import type { EligibilityReply, EligibilityRequest, QuestionnaireRecord } from '@/domain/records/questionnaire';
@@ -28,6 +30,8 @@ export function ageOn(today: string, born: string): number {
   return today.slice(5) < born.slice(5) ? years - 1 : years;
 }
 
+const bornOn = (kept: number) => format(birthDay(kept), 'yyyy-MM-dd');
+
 const isWithin = (value: number, from: number, to: number) => value >= from && value <= to;
 
 /** The facts of a questionnaire; nothing when one of them is missing or can't be true. */
@@ -36,7 +40,7 @@ export function factsIn(record: Partial<QuestionnaireRecord>, zone: string): Fac
   const [height, weight, instant] = [record.height, record.weight, record.dob].map(Number) as [number, number, number];
   if (!name || !isWithin(height, 50, 260) || !isWithin(weight, 20, 300) || !Number.isFinite(instant)) return undefined;
   const today = dateIn(zone, Date.now());
-  const born = dateIn(zone, instant);
+  const born = bornOn(instant);
   const age = ageOn(today, born);
   return isWithin(age, 0, 120) ? { name, gender: String(record.gender ?? ''), born, age, height, weight } : undefined;
 }
@@ -48,7 +52,7 @@ export const exactBodyMassIndex = ({ height, weight }: Pick<Facts, 'height' | 'w
 export function eligibilityOf(request: Partial<EligibilityRequest>, zone: string): EligibilityReply {
   const { dob, bmi, covid, tenDayRecovery } = request;
   if (!Number.isFinite(Number(dob))) throw new Refusal(400, "The date of birth couldn't be read.");
-  const age = ageOn(dateIn(zone, Date.now()), dateIn(zone, Number(dob)));
+  const age = ageOn(dateIn(zone, Date.now()), bornOn(Number(dob)));
   const complicated = conditionsIn(request).some(({ complicationCount = 0 }) => complicationCount > 1);
   if (Number(bmi) > 40 || age >= 75 || complicated) return { eligible: false, criteria: 'health' };
   if (covid && !tenDayRecovery) return { eligible: false, criteria: 'covid' };

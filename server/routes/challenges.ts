@@ -5,23 +5,23 @@ import { threadWith, write } from '../conversations';
 import { challengeCoaches } from '../data/challenges';
 import { experts } from '../data/careTeam';
 import { Refusal } from '../refusal';
-import { done, parameter, personIn, recordIn, required, zoneOf, type Service } from '../service';
+import { done, parameter, personIn, recordIn, required, type Service } from '../service';
 
 /** Challenges, who takes part in them, and answers to the questions of banners. */
 export const challenges: Service = (app, server) => {
   const { world, sessions } = server;
   const named = (request: FastifyRequest) => {
     const person = personIn(server, request);
-    return { person, challenge: challengeOf(person, parameter(request, 'challenge')) };
+    return { person, challenge: challengeOf(world, person, parameter(request, 'challenge')) };
   };
 
   app.get('/challenge/findChallenge/V2/:challenge/:person', (request) => {
     const { person, challenge } = named(request);
-    return challengeRecord(person, challenge, zoneOf(request));
+    return challengeRecord(person, challenge);
   });
   app.get('/challenge/challengeRanking/V2/:challenge/:person/:type', (request) => {
     const { person, challenge } = named(request);
-    return rankingOf(world.people, person, challenge, zoneOf(request));
+    return rankingOf(world, person, challenge);
   });
   app.get('//challenge/challenge/coach', () => challengeCoaches);
   for (const path of ['userChallengeMapV2', 'userChallengeMap']) {

@@ -3,7 +3,7 @@ import type { FastifyRequest } from 'fastify';
 import { settings } from '@/platform/settings';
 import type { AppointmentRequest, ClinicAppointment, ClinicSlot } from '@/services/records';
 import { appointmentOf, clinicServices, MINUTES } from '../data/clinics';
-import { dateIn, weekdayOf } from '../days';
+import { clockIn, dateIn, INDIA, weekdayOf } from '../days';
 import type { Person } from '../people';
 import { Refusal, taken } from '../refusal';
 import { query, recordIn, textOf, type Service } from '../service';
@@ -28,9 +28,6 @@ function freeStarts(world: World, service: string, date: string): number[] {
     (start, place) => place % 3 !== 2 && start > Date.now() && !given.includes(start),
   );
 }
-
-const clock = (instant: number) =>
-  new Date(instant).toLocaleTimeString('en-GB', { timeZone: 'Asia/Kolkata', hour: '2-digit', minute: '2-digit' });
 
 /** The clinics' own server: what one can come for, when, and who comes. */
 export const clinics: Service = (app, { world, sessions }) => {
@@ -58,8 +55,8 @@ export const clinics: Service = (app, { world, sessions }) => {
       serviceUuid: uuid,
       serviceName: name,
       serviceDurationMins: MINUTES,
-      appointmentSlotStartTime: clock(start),
-      appointmentSlotEndTime: clock(start + QUARTER),
+      appointmentSlotStartTime: clockIn(INDIA, start),
+      appointmentSlotEndTime: clockIn(INDIA, start + QUARTER),
     }));
   });
 
@@ -78,7 +75,7 @@ export const clinics: Service = (app, { world, sessions }) => {
     const meanwhile = appointments.find((one) => isBooked(one) && one.startDateTime === start);
     if (meanwhile?.service?.uuid === service.uuid) return meanwhile;
     if (Number.isNaN(start) || meanwhile) throw taken();
-    if (!freeStarts(world, service.uuid, dateIn('Asia/Kolkata', start)).includes(start)) throw taken();
+    if (!freeStarts(world, service.uuid, dateIn(INDIA, start)).includes(start)) throw taken();
     const made = appointmentOf(profile, service, start, { uuid: randomUUID(), appointmentKind: 'WalkIn' });
     // The end stands in the book as it was asked for.
     made.endDateTime = Date.parse(wanted.endDateTime) || made.endDateTime;
@@ -90,7 +87,7 @@ export const clinics: Service = (app, { world, sessions }) => {
   app.post('/appointment/search', (request) => {
     const [from, to, place] = ['startDate', 'endDate', 'locationUuid'].map((field) => textOf(request.body, field));
     return patient(request).appointments.filter(({ startDateTime = 0, location }) => {
-      const date = dateIn('Asia/Kolkata', startDateTime);
+      const date = dateIn(INDIA, startDateTime);
       const isThere = place === settings.appointmentSearchLocationUuid || place === location?.uuid;
       return isThere && date >= (from ?? '') && date <= (to ?? '');
     });

@@ -1,9 +1,9 @@
 import { grouped } from '@/domain/basics/grouped';
 import type { FoodEntry, FoodSuggestionRequest, PhotoFoodEntry } from '@/services/records';
 import { dishesAt, measures, meals } from '../data/dishes';
-import { dateIn, daysLater, timeIn } from '../days';
+import { dateIn, dayOf, daysLater, timeIn } from '../days';
 import { changeFood, keepPhoto, loggedAt, logFood, proposeDish, searchDishes } from '../diary';
-import { eatenByDate, isWithin } from '../figures';
+import { eatenByDate, eatenIn } from '../figures';
 import { byDay, byMonth, dishRecord, enteredFood, favouritesOf, mealAverages, pictureOfMeasure } from '../foodRecords';
 import { Refusal } from '../refusal';
 import {
@@ -49,10 +49,8 @@ export const diet: Service = (app, server) => {
   });
 
   app.get('/user/data/v2/:person/:start/:end', (request) => {
-    const [person, window] = [personIn(server, request), windowIn(request)];
-    return person.food
-      .filter(({ insertedFor }) => isWithin(insertedFor, window))
-      .map((food) => enteredFood(person, food));
+    const person = personIn(server, request);
+    return eatenIn(person, windowIn(request), zoneOf(request)).map((food) => enteredFood(person, food));
   });
 
   app.get('/user/graphData/v2/:person/:span/:start/:end', (request) => {
@@ -92,22 +90,22 @@ export const diet: Service = (app, server) => {
 
   app.post('/v2/user/suggestion/imagebase/', (request) => {
     required(request, 'description');
-    keepPhoto(world.get(required(request, 'userId')), recordIn<PhotoFoodEntry>(request, 'imageUrl'));
+    keepPhoto(world.get(required(request, 'userId')), recordIn<PhotoFoodEntry>(request, 'imageUrl'), zoneOf(request));
     return done();
   });
   app.put('/v2/user/:entry/', (request) => {
     required(request, 'description');
     const entry = recordIn<PhotoFoodEntry>(request, 'imageUrl');
-    keepPhoto(ownerOf(request), entry, parameter(request, 'entry'));
+    keepPhoto(ownerOf(request), entry, zoneOf(request), parameter(request, 'entry'));
     return done();
   });
 
   app.post('/v2/user/suggestion/', (request) => {
-    const [person, zone] = [world.get(required(request, 'userId')), zoneOf(request)];
+    const person = world.get(required(request, 'userId'));
     const [meal, date] = [textOf(request.body, 'dietGroup'), textOf(request.body, 'date')];
     const recent = person.food
       .filter(({ dietGroup }) => dietGroup === meal)
-      .map((food) => ({ food, dateString: dateIn(zone, Date.parse(food.insertedFor)) }))
+      .map((food) => ({ food, dateString: dayOf(food, food.insertedFor) }))
       .filter(({ dateString }) => dateString < date && dateString >= daysLater(date, -HISTORY_DAYS))
       .sort((one, other) => other.dateString.localeCompare(one.dateString));
     return {

@@ -144,11 +144,22 @@ export function bodyMassOf({ inches, weight }: AboutYou) {
   return { bmi: bmiVal, bmiString: bmiTxt };
 }
 
+const HOUR = 3_600_000;
+
+/**
+ * A birth date as midnight here. It is kept as midnight where it was chosen, and that may be the evening
+ * before by now. By clocks 13 hours ahead of Greenwich it is on its own date, chosen anywhere from Hawaii to New Zealand.
+ */
+export function birthDay(kept: number): Date {
+  const day = new Date(kept + 13 * HOUR);
+  return new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate());
+}
+
 /** The answers of a finished step, or of the risk assessment; nothing if it isn't finished. */
 export function aboutYouIn(record: Partial<Step1Record>): AboutYou | undefined {
   if (record.step1Completed !== true) return undefined;
   const { name, gender, mobile, dob, weightNum, weight } = record;
-  const born = new Date(numberIn(dob));
+  const born = birthDay(numberIn(dob));
   const centimetres = numberIn(record.heightInCms ?? record.height);
   const inches = numberIn(record.heightIndexVal);
   return {

@@ -20,6 +20,11 @@ test.each([
   expect(made && [made.typeOfvalue, made.y]).toEqual(expected);
 });
 
+test('a meal of another zone stands at the readings of that moment, if they are on this day', () => {
+  const eatenAt = (time: string) => getFoodGraphArray(readings, [{ insertedFor: at('08:00'), eatenAt: time }]).at(2)?.y;
+  expect([eatenAt(at('09:00')), eatenAt('2024-03-06T09:00:00+05:30')]).toEqual([120, undefined]);
+});
+
 test('meals of one minute share a point', () => {
   const points = getFoodGraphArray(readings, [
     { insertedFor: at('09:00') },

@@ -1,4 +1,4 @@
-import { minuteOfDay, monthNames, weekdayNames } from '../time/dateWindows';
+import { calendarDay, instantOf, minuteOfDay, monthNames, weekdayNames } from '../time/dateWindows';
 import { decimalIn, wholeIn } from '../basics/numbers';
 import type { EnteredFoodItem } from '../records/food';
 import type { Reading } from '../records/progress';
@@ -102,17 +102,21 @@ export function getFoodGraphArray(
     }))
     .filter(({ y }) => y >= 0);
   const points = [...readings];
-  if (readings.length === 0) return points;
+  const [first] = readings;
+  if (!first) return points;
+  const day = calendarDay(instantOf(first.time));
   for (const meal of meals) {
-    const x = minuteOfDay(meal.insertedFor);
-    if (Number.isNaN(x)) continue;
+    // Readings stand at their instant. A meal in another zone belongs beside those that followed it.
+    const time = meal.eatenAt ?? meal.insertedFor;
+    const x = minuteOfDay(time);
+    if (Number.isNaN(x) || (meal.eatenAt && calendarDay(instantOf(time)) !== day)) continue;
     const there = points.find((point) => point.x === x);
     if (there) {
       there.foodItems.push(meal);
       continue;
     }
     const made = madePoint(x, readings);
-    if (made) points.push({ ...made, time: meal.insertedFor, x, reading: made.y, foodItems: [meal] });
+    if (made) points.push({ ...made, time, x, reading: made.y, foodItems: [meal] });
   }
   return points;
 }

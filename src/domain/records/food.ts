@@ -59,6 +59,8 @@ export interface EnteredFoodItem {
   /** ISO date-time that the food is logged for. */
   insertedFor?: string;
   dietTime?: string;
+  /** The very instant, where the date was that of clocks elsewhere. Not every server tells it. */
+  eatenAt?: string;
   quantity?: number | string | null;
   size?: string | null;
   /** 1 for a favourite. */

@@ -126,6 +126,10 @@ it('works the figures out anew once the goals of the participant are there', asy
       ),
   );
   await stepsAgainst('baseline 2400, goal 8000');
+
+  // Kiran takes no medicines: where nothing was due, nothing was missed.
+  await act(async () => void store.dispatch(addPatientProfileDetails(kiran)));
+  await screen.findByLabelText(/^Avg Medicine Intake: No Data,/);
 });
 
 it('leaves the store alone when a reply comes after the page was left', async () => {

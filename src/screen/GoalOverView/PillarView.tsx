@@ -13,13 +13,13 @@ import type { PillarScore } from './pillars';
 import { SliderComponent } from './SliderComponent';
 
 /** A pillar's picture and name, and how far it is from its goal. */
-function Badge({ pillar: { name, icon, percent } }: { pillar: PillarScore }) {
+function Badge({ pillar: { name, icon, percent, value } }: { pillar: PillarScore }) {
   const { text, colour } = pillarBadge(percent, name === 'Nutrition');
   return (
     <View
       accessible
       accessibilityRole="image"
-      accessibilityLabel={`${name}: ${Math.trunc(percent)}% of the goal`}
+      accessibilityLabel={`${name}: ${value === undefined ? 'No Data' : `${Math.trunc(percent)}% of the goal`}`}
       style={styles.badge}
     >
       <Icon name={icon} size={24} colour={colorSchemes.qvBlue} />
@@ -63,7 +63,7 @@ function PillarCard({ pillar, onEdit }: { pillar: PillarScore; onEdit?: () => vo
         maxValue={range[1]}
         baseValue={base}
         GoalValue={goal}
-        actualValue={hasData ? value : 0}
+        actualValue={hasData && value ? value : 0}
         data={value}
         suffix={isPercent ? '%' : ''}
         minimumColor={colour}

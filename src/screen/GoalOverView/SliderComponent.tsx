@@ -11,8 +11,8 @@ interface SliderComponentProps {
   maxValue: number;
   baseValue: number;
   actualValue: number;
-  /** The number above the mark. */
-  data: number;
+  /** The number above the mark; without one it says so. */
+  data: number | undefined;
   /** 1 where the plan names none. */
   GoalValue: number;
   /** Stands after each number. */
@@ -39,27 +39,21 @@ export function SliderComponent({
     const share = (Math.trunc(value) - minValue) / (maxValue - minValue);
     return `${Math.min(Math.max(share, 0), 1) * 100}%`;
   };
+  const text = data === undefined ? 'No Data' : `${Math.trunc(data)}${suffix}`;
   const [reached, base, goal] = [at(actualValue), at(baseValue), at(GoalValue)];
   const hasGoal = isGoal(GoalValue);
   return (
     <View
       accessible
       accessibilityRole="image"
-      accessibilityLabel={`${label}: ${Math.trunc(data)}${suffix}, baseline ${baseValue}${suffix}${hasGoal ? `, goal ${GoalValue}${suffix}` : ''}`}
+      accessibilityLabel={`${label}: ${text}, baseline ${baseValue}${suffix}${hasGoal ? `, goal ${GoalValue}${suffix}` : ''}`}
       style={styles.box}
     >
       <View style={styles.scale}>
         <View style={[styles.track, { backgroundColor: maximumColor }]} />
         <View style={[styles.track, { right: undefined, width: reached, backgroundColor: minimumColor }]} />
         <View style={[styles.place, { left: reached }]}>
-          <CustomText
-            desc={`${Math.trunc(data)}${suffix}`}
-            p1
-            bold
-            center
-            textColor={colorSchemes.black}
-            style={styles.number}
-          />
+          <CustomText desc={text} p1 bold center textColor={colorSchemes.black} style={styles.number} />
           <View style={[styles.thumb, { backgroundColor: minimumColor }]} />
         </View>
         <View style={[styles.place, { left: base }]}>

@@ -14,8 +14,8 @@ export interface PillarScore {
   range: readonly [number, number];
   base: number;
   goal: number;
-  /** The average; the mark on the scale stands at 0 without data. */
-  value: number;
+  /** The average; the mark on the scale stands at 0 without data. None where nothing was due. */
+  value: number | undefined;
   hasData: boolean;
   isPercent?: boolean;
   source: string;
@@ -28,12 +28,12 @@ const MANUAL = 'Manual';
 
 export function pillarsOf(summary: DaySummary): PillarScore[] {
   const { SleepPercentage, DietPercentage, FitnessPercentage, MedicationPercentage, SelfTestPercentage } = summary;
-  const marks = (percent: number) => ({
+  const marks = (percent: number, due: number) => ({
     percent,
     range: [0, 100] as const,
     base: 60,
     goal: 100,
-    value: Math.trunc(percent),
+    value: due === 0 ? undefined : Math.trunc(percent),
     hasData: Math.trunc(percent) !== 0,
     isPercent: true,
     source: Math.trunc(percent) === 0 ? '' : MANUAL,
@@ -98,7 +98,7 @@ export function pillarsOf(summary: DaySummary): PillarScore[] {
       subtitle: 'Avg Medicine Intake',
       event: 'Goal_Overview_Medication_Edit_Clicked',
       section: 'Medication',
-      ...marks(MedicationPercentage),
+      ...marks(MedicationPercentage, summary.MedicationLength),
       colour: '#ffa600',
       paleColour: 'rgba(255,166,0,0.34)',
       ground: ['#fffaf0', '#fdefd3'],
@@ -109,7 +109,7 @@ export function pillarsOf(summary: DaySummary): PillarScore[] {
       subtitle: 'Avg Self Testing',
       event: 'Goal_Overview_SelfAwarenss_Edit_Clicked',
       section: 'SelfTest',
-      ...marks(SelfTestPercentage),
+      ...marks(SelfTestPercentage, summary.SelfTestLength),
       colour: '#ff8b3e',
       paleColour: 'rgba(255,139,62,0.34)',
       ground: ['#fff6f0', '#fde6d8'],

@@ -1,4 +1,5 @@
 import { handleClevertapSource, isBELVANSUGARUser, isKZTUser } from '@/domain/people/partners';
+import { birthDay } from '@/domain/questionnaire/aboutYou';
 import type { EligibilityReply, QuestionnaireRecord } from '@/domain/records/questionnaire';
 import { captureFbEvent, captureUserProperties } from '@/services/analytics';
 import { captureEverywhere } from '@/services/captureEverywhere';
@@ -53,7 +54,7 @@ function tellServices({ email, name, mobile, gender, source, dob }: Answers) {
     Mobile: mobile,
     source: handleClevertapSource(source, onBoardingReducer.programCode),
     gender,
-    DOB: new Date(dob ?? NaN).toLocaleDateString(),
+    DOB: birthDay(dob ?? NaN).toLocaleDateString(),
   });
 }
 
