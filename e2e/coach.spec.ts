@@ -466,3 +466,30 @@ test('a medicine that the coach adds stands in the participant’s own plan', as
   await press(devi, 'Quick entries', 'Medicines');
   await expect(button(devi, /^Delete Glimepiride 2 mg/)).toBeVisible();
 });
+
+test('a dose that coach and participant both change is asked for once, though their phones show different dates', async ({
+  server,
+  browser,
+}) => {
+  // So far apart that it is never the same date in both places.
+  const [grace, meera] = (await Promise.all(
+    ['Pacific/Pago_Pago', 'Pacific/Kiritimati'].map(async (timezoneId) =>
+      (await browser.newContext({ timezoneId, viewport: { width: 375, height: 812 } })).newPage(),
+    ),
+  )) as [Page, Page];
+  await signIn(grace, server, '9000000205', server.url);
+  await press(grace, 'Quick entries', 'Medicines');
+  await signIn(meera, server, people.coach, server.url);
+  await patient(meera, 'Grace');
+  await press(meera, 'Medication');
+  for (const phone of [meera, grace]) {
+    await press(phone, /^Change Metformin 500 mg/, 'Change 500 mg');
+    await phone.getByRole('textbox', { name: 'Dosage' }).fill('850');
+    await press(phone, 'Next', 'Next', 'Okay');
+    await expect(button(phone, /^Delete Metformin 850 mg/)).toHaveCount(2);
+  }
+  await grace.clock.setSystemTime(Date.now() + 86_400_000);
+  await press(grace, 'Back', 'Quick entries', 'Medicines');
+  await expect(button(grace, /^Delete Metformin 850 mg/)).toHaveCount(2);
+  await expect(button(grace, /^Delete Metformin/)).toHaveCount(2);
+});

@@ -139,7 +139,16 @@ test("yesterday's dinner is logged by a photo, although the server refuses it on
   await page.getByRole('textbox', { name: 'What Did You Have*' }).fill('Millet salad');
   const comment = page.getByRole('textbox', { name: /^Additional Comments/ });
   await comment.fill('With mint');
-  await button(page, /^Time of the meal/).click();
+  const time = button(page, /^Time of the meal/);
+  await time.click();
+  await turn(page, 'Hour', 2);
+  await button(page, 'Confirm').click();
+  await expect(time).toHaveAccessibleName(/9:45 PM/);
+  // Whoever chooses the meal again gets its own time back.
+  await button(page, 'Meal: Dinner').click();
+  await button(page, /^Dinner \(/).click();
+  await expect(time).toHaveAccessibleName(/7:45 PM/);
+  await time.click();
   await turn(page, 'Hour');
   await button(page, 'Confirm').click();
   await server.fault({ path: '/microservice_v3/locker/dietPhoto', status: 500 });

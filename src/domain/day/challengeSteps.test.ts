@@ -9,6 +9,7 @@ const nothing = undefined as unknown as number;
 test.each<[string, Date, (number | string)[], string, string, string]>([
   ['a past day that reached its target', before, [8000], 'Completed!', 'done', 'inProgress'],
   ['two records that reach it together', before, [6000, '5000'], 'Completed!', 'done', 'inProgress'],
+  ['a record without a count beside one', before, [nothing, 8000, nothing], 'Completed!', 'done', 'inProgress'],
   ['a past day below it', before, [7999], 'Steps Incomplete', 'missed', 'failed'],
   ['a past day with no steps', before, [0], 'Steps Incomplete', 'missed', 'failed'],
   ['a past day without a count', before, [nothing], 'Steps Incomplete', 'missed', 'inProgress'],

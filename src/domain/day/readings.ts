@@ -5,14 +5,14 @@ interface Steps {
 
 const localDay = (date: Steps['date']) => new Date(date).toDateString();
 
-/** Adds up the steps of each calendar day, under the first record of the day. */
+/** Adds up the steps of each calendar day, under the first record of the day. One without a count adds nothing. */
 export function groupByDateStepsData<Record extends Steps>(records: Record[] | null | undefined) {
   if (!records) return records;
   const days = new Map<string, Record & { stepsTaken: number }>();
   for (const record of records) {
     const steps = Number.parseInt(String(record.stepsTaken), 10);
     const day = days.get(localDay(record.date));
-    if (day) day.stepsTaken += steps;
+    if (day) day.stepsTaken = Number.isNaN(steps) ? day.stepsTaken : (day.stepsTaken || 0) + steps;
     else days.set(localDay(record.date), { ...record, stepsTaken: steps });
   }
   return [...days.values()];

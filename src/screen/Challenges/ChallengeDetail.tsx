@@ -6,11 +6,12 @@ import { EmptyState } from '@/components/EmptyState';
 import { GradientPill } from '@/components/GradientPill';
 import { LoadNotice } from '@/components/LoadNotice';
 import { QuestionList } from '@/components/lists/QuestionList';
+import { Picture } from '@/components/Picture';
 import { SheetPage } from '@/components/SheetPage';
+import { Spinner } from '@/components/Spinner';
 import { SwipedTabs } from '@/components/lists/SwipedTabs';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { Thumbnail } from '@/components/Thumbnail';
 import { isKZTUser } from '@/domain/people/partners';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { ChallengeRuleItem } from '@/services/records';
@@ -97,7 +98,13 @@ export default function ChallengeDetail() {
         <>
           <View style={styles.name}>
             {Boolean(challenge.image) && (
-              <Thumbnail source={isFood ? challenge.registrationFormImage : challenge.image} size={67} />
+              <Picture
+                address={isFood ? challenge.registrationFormImage : challenge.image}
+                words=""
+                style={styles.picture}
+              >
+                <Spinner size="small" />
+              </Picture>
             )}
             <CustomText desc={challenge.challengeName} h4 bold textColor={colorSchemes.blackTwo} style={styles.fill} />
             {!isFood && <Decoration />}
@@ -160,6 +167,7 @@ const styles = StyleSheet.create({
   content: { gap: 12, padding: 18 },
   strip: { flexDirection: 'row', justifyContent: 'center', overflow: 'hidden', marginTop: -8 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  picture: { width: 67, height: 67, borderRadius: 33.5 },
   rule: { padding: 14, borderWidth: 1, borderColor: colorSchemes.borderGray, borderRadius: 14 },
   link: { color: colorSchemes.appThemeblue, textDecorationLine: 'underline' },
   bar: { gap: 10, padding: 14, borderTopWidth: 1, borderColor: colorSchemes.lightGray },

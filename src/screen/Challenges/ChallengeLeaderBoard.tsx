@@ -89,7 +89,7 @@ export default function ChallengeLeaderBoard() {
       {load.value && (isEvent || (isSteps && ownPlace >= 0)) && (
         <OwnCard
           section={section}
-          walkathonRank={isEvent ? load.value.stepResponse?.participantRank || '-' : undefined}
+          walkathonRank={isEvent ? (load.value.stepResponse?.participantRank ?? null) : undefined}
           onWalkathon={() =>
             navigation.push('ChallengeLeaderBoard', {
               challengeId,

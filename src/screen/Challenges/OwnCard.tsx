@@ -8,10 +8,13 @@ import { useAppSelector } from '@/store';
 
 interface OwnCardProps {
   section: LeaderboardSection;
-  /** Given for an event that ranks weight and steps apart. */
-  walkathonRank?: number | string;
+  /** Given for an event that ranks weight and steps apart; null for whoever isn't ranked. */
+  walkathonRank?: number | string | null;
   onWalkathon: () => void;
 }
+
+/** A rank may come as text. 0 is none. */
+const rankText = (rank: number | string | null | undefined) => Number(rank) || '-';
 
 /** Where the person stands. */
 export function OwnCard({ section, walkathonRank, onWalkathon }: OwnCardProps) {
@@ -23,7 +26,7 @@ export function OwnCard({ section, walkathonRank, onWalkathon }: OwnCardProps) {
         <CustomText desc="You" p1 bold textColor={colorSchemes.white} />
       </View>
       <View style={styles.bubble}>
-        <CustomText desc={section.participantRank || '-'} h4 bold textColor={colorSchemes.appThemeblue} />
+        <CustomText desc={rankText(section.participantRank)} h4 bold textColor={colorSchemes.appThemeblue} />
       </View>
       <View style={styles.divider} />
       <View style={styles.figures}>
@@ -34,7 +37,12 @@ export function OwnCard({ section, walkathonRank, onWalkathon }: OwnCardProps) {
           </>
         ) : (
           <>
-            <CustomText desc={`Walkathon Rank : ${walkathonRank}`} p2 semibold textColor={colorSchemes.white} />
+            <CustomText
+              desc={`Walkathon Rank : ${rankText(walkathonRank)}`}
+              p2
+              semibold
+              textColor={colorSchemes.white}
+            />
             <Button
               label="View Leaderboard"
               kind="link"

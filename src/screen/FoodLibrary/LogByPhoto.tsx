@@ -94,6 +94,7 @@ export default function LogByPhoto() {
         <MealAndTime
           meal={{ ...chosenMeal, time }}
           onTime={move}
+          onMeal={() => setMoved(undefined)}
           screenName="AddPhotoEntry"
           dayOnly
           timeText={(day) => format(day, 'do MMM')}

@@ -13,6 +13,8 @@ import { AddTypeModal } from '@/shared/food/AddTypeModal';
 interface MealAndTimeProps {
   meal: MealOfPerson;
   onTime: (time: Date) => void;
+  /** Called when a meal was chosen, be it the same again. */
+  onMeal?: () => void;
   /** The page's name, as the popup knows it. */
   screenName: string;
   /** Chooses the day alone, and keeps the time of day. */
@@ -55,6 +57,7 @@ function Chip({ label, text, inForm, onPress }: ChipProps) {
 export function MealAndTime({
   meal,
   onTime,
+  onMeal,
   screenName,
   dayOnly = false,
   inForm = false,
@@ -75,7 +78,10 @@ export function MealAndTime({
         showTypeModal={open === 'meal'}
         date={meal.time}
         screenName={screenName}
-        handleModal={() => setOpen(undefined)}
+        handleModal={(reason) => {
+          setOpen(undefined);
+          if (reason !== 'close') onMeal?.();
+        }}
       />
       {open === 'time' && (
         <Picker

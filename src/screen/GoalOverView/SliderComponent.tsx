@@ -53,7 +53,14 @@ export function SliderComponent({
         <View style={[styles.track, { backgroundColor: maximumColor }]} />
         <View style={[styles.track, { right: undefined, width: reached, backgroundColor: minimumColor }]} />
         <View style={[styles.place, { left: reached }]}>
-          <CustomText desc={text} p1 bold center textColor={colorSchemes.black} style={styles.number} />
+          <CustomText
+            desc={text}
+            p1
+            bold
+            center
+            textColor={colorSchemes.black}
+            style={[styles.number, data === undefined && styles.words]}
+          />
           <View style={[styles.thumb, { backgroundColor: minimumColor }]} />
         </View>
         <View style={[styles.place, { left: base }]}>
@@ -91,6 +98,8 @@ const styles = StyleSheet.create({
   track: { position: 'absolute', left: 0, right: 0, top: 44, height: 11, borderRadius: 6 },
   place: { position: 'absolute', top: 0, bottom: 0, width: WIDE, marginLeft: -WIDE / 2, alignItems: 'center' },
   number: { position: 'absolute', top: 0 },
+  /** They begin above the mark: centred on it, they would touch the card's edge. */
+  words: { left: WIDE / 2 - 12, width: WIDE, textAlign: 'left' },
   thumb: { position: 'absolute', top: 37, width: 25, height: 25, borderRadius: 13 },
   base: {
     width: 17,

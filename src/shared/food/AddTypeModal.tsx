@@ -1,5 +1,6 @@
 import { endOfDay } from 'date-fns/endOfDay';
 import { format } from 'date-fns/format';
+import { isFuture } from 'date-fns/isFuture';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
@@ -140,7 +141,9 @@ function Steps({ date, screenName, handleModal }: Omit<AddTypeModalProps, 'showT
   const choose = (category: MealCategory) => {
     dispatch(setFoodTypeModal(false));
     const time = date ? onDay(category.time, date) : keptOnDay(category.time, new Date());
-    dispatch(addFoodType({ ...category, time: meantMeal(time) }));
+    // Whoever is at a meal that lies ahead has chosen its day.
+    const isDayChosen = date !== undefined && isFuture(date);
+    dispatch(addFoodType({ ...category, time: isDayChosen ? time : meantMeal(time) }));
     if (screenName === 'GoalOverview') setAsksTime(true);
     else handleModal();
   };

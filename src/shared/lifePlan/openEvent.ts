@@ -29,11 +29,11 @@ export function useOpenEvent() {
 
   return (event: LifePlanEvent, { entry = event.data[0], day, screenName = '' }: Opening = {}) => {
     switch (regimeOf(event)) {
-      case 'dietRegime':
-        dispatch(
-          addFoodType({ time: meantMeal(loggingTime(entry, day ?? new Date())), category: entry?.mealType ?? '' }),
-        );
+      case 'dietRegime': {
+        const time = day ? loggingTime(entry, day) : meantMeal(loggingTime(entry, new Date()));
+        dispatch(addFoodType({ time, category: entry?.mealType ?? '' }));
         return navigation.navigate('FoodSearch', { fromScreen: 'suggest', type: 'Add' });
+      }
       case 'fitnessRegime':
         return navigation.navigate('ExerciseList', day && { selectedDate: day });
       case 'rxRegime':
