@@ -171,6 +171,9 @@ it('keeps the appointments of each patient, whose times are given once', async (
   expect((await book(ask, asha)).json()).toEqual(booked.json());
   const refused = [await book(other, 'participant-kavya'), await book(other, asha)];
   expect(refused.map(({ statusCode }) => statusCode)).toEqual([409, 403]);
+  const newcomer = await signedIn(server.app, '9000000403');
+  const later = { startDateTime: `${date}T05:00:00.000Z` };
+  expect((await book(newcomer, 'participant-403', later)).statusCode).toBe(200);
   expect(await ten()).toBe(false);
   const cancel = { status: 'cancelled', uuid };
   expect((await book(other, 'participant-kavya', cancel)).statusCode).toBe(403);
@@ -208,9 +211,11 @@ it('books one lab test a person, at an address of their own', async () => {
       )
     ).statusCode,
   ).toBe(409);
+  const named = { firstName: 'Asha', middleName: '', lastName: 'Raman', mobileNumber: '9000000999' };
+  await send(ask, '/microservice_v3/participant/asha@tavo.example', named, 'PUT');
   expect((await book(ask, asha)).statusCode).toBe(200);
   const booking = await latest();
-  expect(booking?.userAddress?.address).toBe('1 Beach Road');
+  expect(booking).toMatchObject({ userAddress: { address: '1 Beach Road' }, customerPhone: '9000000999' });
   await book(ask, asha);
   expect(await latest()).toEqual(booking);
   expect((await book(other, 'participant-kavya')).statusCode).toBe(403);
@@ -227,4 +232,23 @@ it('books one lab test a person, at an address of their own', async () => {
   expect((await cancel(other, 'participant-kavya')).statusCode).toBe(403);
   expect((await cancel(ask, asha)).statusCode).toBe(200);
   expect(await latest()).toMatchObject({ startTime: free[1]?.startTime, status: 5 });
+});
+
+it('a lab test of long ago is over, and another one can be booked', async () => {
+  const book = async () =>
+    send(await signedIn(server.app, people.asha), '/subscription_v2/cart/v2', {
+      userId: asha,
+      type: 'lab',
+      collectionLocation: 'OFFICE',
+    });
+  const latest = async () =>
+    (await get<LabBooking[]>(await signedIn(server.app, people.asha), `/subscription_v2/labtest/latest/${asha}`))[0];
+  await book();
+  const first = await latest();
+  expect(first?.status).toBe(1);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 180 * 86_400_000);
+  expect(await latest()).toEqual({ ...first, status: 0 });
+  await book();
+  expect(await latest()).toMatchObject({ orderId: expect.not.stringContaining(first?.orderId ?? ''), status: 1 });
+  clock.mockRestore();
 });

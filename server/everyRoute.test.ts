@@ -118,7 +118,7 @@ function findWorld() {
       );
     };
     isha.appointments = [{ uuid: 'appointment-of-isha', service: { name: SECRET }, startDateTime: Date.now() }];
-    isha.labBooking = { orderId: 'lab-test-of-isha', status: 1, company: SECRET };
+    isha.labBooking = { orderId: 'lab-test-of-isha', status: 1, company: SECRET, bookedAt: Date.now() };
     isha.nominees = [{ id: 'nominee-of-isha', nomineeName: SECRET }];
     isha.collectionAddresses = [{ id: 'home-of-isha', address: SECRET } as (typeof isha.collectionAddresses)[number]];
     const records = [

@@ -5,14 +5,37 @@ import { personName } from './care';
 import { dateIn, daysLater, INDIA } from './days';
 import type { Person } from './people';
 import { askerNamed } from './buyers';
+import { profileOf } from './profile';
 import { Refusal, taken } from './refusal';
 import { recordIn, type Server } from './service';
 import type { World } from './world';
 
 const HOUR = 60 * 60 * 1000;
 
-export const isActive = (booking: LabBooking | undefined): booking is LabBooking =>
-  booking !== undefined && ![undefined, 0, 5].includes(booking.status);
+const DAY = 24 * HOUR;
+
+const CANCELLED = 5;
+const OVER = 0;
+
+/** The office takes samples within so many days of a booking; at home there is a time for it. */
+const OFFICE_DAYS = 30;
+
+/** A booking, and when it was made. */
+export interface KeptLabBooking extends LabBooking {
+  bookedAt: number;
+}
+
+function isActive(booking: KeptLabBooking | undefined): booking is KeptLabBooking {
+  if (!booking || booking.status === CANCELLED) return false;
+  return (booking.endTime ? Date.parse(booking.endTime) : booking.bookedAt + OFFICE_DAYS * DAY) > Date.now();
+}
+
+/** What somebody has booked last; once its time has passed, it is over. */
+export function latestLabBooking({ labBooking }: Person): LabBooking[] {
+  if (!labBooking) return [];
+  const { bookedAt: _, ...booking } = labBooking;
+  return [isActive(labBooking) || booking.status === CANCELLED ? booking : { ...booking, status: OVER }];
+}
 
 /** The morning hours of ten days, from the day after tomorrow on. Others have some of them. */
 export function labSlots(world: World, person: Person): LabSlot[] {
@@ -41,9 +64,10 @@ function freeSlot(world: World, person: Person, startTime: string | null) {
 const phone = (number: string | number | null | undefined) => (number ? String(number) : '');
 
 /** Somebody's booking for a lab test; the one before it is worth nothing any more. */
-export function labBookingOf(person: Person, facts: Partial<LabBooking>): LabBooking {
-  const { email, mobile, alternateMobile, age, gender } = person.profile;
+export function labBookingOf(person: Person, facts: Partial<LabBooking>): KeptLabBooking {
+  const { email, mobile, alternateMobile, age, gender } = profileOf(person);
   return {
+    bookedAt: Date.now(),
     orderId: randomUUID(),
     customerName: personName(person),
     customerEmail: email,
@@ -78,7 +102,7 @@ export function bookLabTest(server: Server, request: FastifyRequest) {
 }
 
 /** The signed-in person's own booking of this id. */
-export function ownLabBooking({ world, sessions }: Server, request: FastifyRequest, orderId: string): LabBooking {
+export function ownLabBooking({ world, sessions }: Server, request: FastifyRequest, orderId: string): KeptLabBooking {
   const booking = world.find(sessions.emailOf(request))?.labBooking;
   if (!booking || booking.orderId !== orderId) throw new Refusal(403, 'This booking is not yours.');
   return booking;
@@ -88,9 +112,11 @@ export function moveLabTest(server: Server, request: FastifyRequest) {
   const { userId, orderId, startTime } = recordIn<LabMove>(request, 'userId', 'orderId', 'startTime');
   const person = askerNamed(server, request, userId);
   const booking = ownLabBooking(server, request, orderId);
-  if (!isActive(booking)) throw new Refusal(409, 'This booking has been cancelled.');
+  if (!isActive(booking)) throw new Refusal(409, 'This booking no longer stands.');
   Object.assign(booking, freeSlot(server.world, person, startTime));
 }
+
+export const cancelLabTest = (booking: KeptLabBooking) => Object.assign(booking, { status: CANCELLED });
 
 /** When somebody comes for the sample, as an invitation says it. */
 export const bookedTime = ({ startTime }: LabBooking) =>

@@ -1,3 +1,4 @@
+import { checkNavigator } from '@/domain/people/roles';
 import type {
   ClinicAppointment,
   CollectionAddress,
@@ -6,7 +7,6 @@ import type {
   DashboardDetails,
   ExerciseRoutine,
   HealthRecord,
-  LabBooking,
   LifePlan,
   Nominee,
   PeriodDayLog,
@@ -20,6 +20,7 @@ import { noCycles, type NotedCycles } from './cycles';
 import { usualSources, type Sources } from './sources';
 import type { Dish } from './data/dishes';
 import type { OfDay } from './days';
+import type { KeptLabBooking } from './labTests';
 import type { Order } from './orders';
 import type { SentAnswers } from './lifePlans/facts';
 
@@ -137,7 +138,7 @@ export interface Person {
   /** Where samples for lab tests are collected. */
   collectionAddresses: (CollectionAddress & { id: string })[];
   /** The newest one, also when it is over. */
-  labBooking?: LabBooking;
+  labBooking?: KeptLabBooking;
   /** Whom the person works for, as they have said. */
   company?: string;
   nominees: Nominee[];
@@ -169,6 +170,8 @@ export interface Person {
 
 /** A person about whom nothing is known but the given facts. */
 export function newPerson(facts: Partial<Person> & Pick<Person, 'profile'>): Person {
+  // Participants can come to the clinics from the start.
+  const patient = checkNavigator(facts.profile.role) ? null : `patient-of-${facts.profile.id}`;
   return {
     status: 200,
     afterConsent: 200,
@@ -199,5 +202,6 @@ export function newPerson(facts: Partial<Person> & Pick<Person, 'profile'>): Per
     assessmentsTaken: new Map(),
     reports: new Map(),
     ...facts,
+    profile: { patientUuid: patient, partnerSystemPrimaryId: patient, ...facts.profile },
   };
 }

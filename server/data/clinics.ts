@@ -61,12 +61,8 @@ export function appointmentOf(
   };
 }
 
-/** Who has a plan is a patient of one of the clinics, by the name that these know. */
-export function asPatient<Known extends Profile & { id: string }>(profile: Known, clinicNumber = 0): Known {
-  const patient = `patient-of-${profile.id}`;
-  const partnerClinicId = clinicCatalogue[clinicNumber % clinicCatalogue.length]?.uuid;
-  return { ...profile, patientUuid: patient, partnerSystemPrimaryId: patient, partnerClinicId };
-}
+/** One of the clinics, for somebody who always comes to the same. */
+export const clinicNumbered = (place: number) => clinicCatalogue[place % clinicCatalogue.length]?.uuid;
 
 /** One appointment ahead, one that took place and one that was cancelled. No clinic opens on a Sunday. */
 export function demoAppointments(profile: Profile, today: string): ClinicAppointment[] {

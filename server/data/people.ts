@@ -11,7 +11,7 @@ import { keepInOrder } from '../timeline';
 import { demoAssessments } from './assessments/demo';
 import { demoAnswers } from './answers';
 import { careTeamOf } from './careTeam';
-import { asPatient, demoAppointments } from './clinics';
+import { clinicNumbered, demoAppointments } from './clinics';
 import { notedDays, threeCycles } from './cycles';
 import { fullDashboard } from './dashboard';
 import { addOwnFood } from './diary';
@@ -73,8 +73,6 @@ const profile = (id: string, mobile: string, firstName: string, lastName: string
   corporateDomain: null,
   subscriptionPlans: [{ isActive: true, programCode: 'DIABETES' }],
   clinicInfo: null,
-  patientUuid: null,
-  partnerSystemPrimaryId: null,
   partnerClinicId: null,
   ...facts,
 });
@@ -130,7 +128,7 @@ export function demoPeople(now: Date): Person[] {
   /** A participant with everything: a plan, a long past, a care team. */
   const veteran = (who: ReturnType<typeof profile>, facts: Partial<Person> = {}, source = 'manual') =>
     newPerson({
-      profile: asPatient(who, Number(who.mobile) + 1),
+      profile: { ...who, partnerClinicId: clinicNumbered(Number(who.mobile) + 1) },
       plan: plan(who.id, { lifePlanRequests: fullPlan(today) }),
       medicines: medicines(),
       ...seededPast(who.id, now, medicines(), source),

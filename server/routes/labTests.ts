@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { CollectionAddress } from '@/services/records';
 import { placeOfPinCode } from '../data/pinCodes';
-import { bookedTime, labSlots, moveLabTest, ownLabBooking } from '../labTests';
+import { bookedTime, cancelLabTest, labSlots, latestLabBooking, moveLabTest, ownLabBooking } from '../labTests';
 import { addressIn, askerNamed } from '../buyers';
 import { Refusal } from '../refusal';
 import { done, parameter, personIn, recordIn, required, type Service } from '../service';
@@ -26,13 +26,10 @@ export const labTests: Service = (app, server) => {
     moveLabTest(server, request);
     return done();
   });
-  app.get('/labtest/latest/:person', (request) => {
-    const { labBooking } = personIn(server, request);
-    return labBooking ? [labBooking] : [];
-  });
+  app.get('/labtest/latest/:person', (request) => latestLabBooking(personIn(server, request)));
   app.get('/lab/cancel/:person/:order', (request) => {
     askerNamed(server, request, parameter(request, 'person'));
-    ownLabBooking(server, request, parameter(request, 'order')).status = 5;
+    cancelLabTest(ownLabBooking(server, request, parameter(request, 'order')));
     return done();
   });
   app.post('/lab/addtocalender/createorupdate', (request) => {

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CustomText } from '@/components/CustomText';
+import { EmptyState } from '@/components/EmptyState';
 import { LoadFailure } from '@/components/LoadFailure';
 import { ListRow } from '@/components/lists/ListRow';
 import { LongList } from '@/components/lists/LongList';
@@ -11,15 +12,17 @@ import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
 import { getClinicServices } from '@/services/requests/clinics';
 import { useAppSelector } from '@/store';
+import { NOT_A_PATIENT } from './notAPatient';
 
 /** What the participant's clinic offers. */
 export default function ClinicServices() {
   const navigation = useAppNavigation();
-  const clinic =
-    useAppSelector((state) => state.product.profileDetails.partnerClinicId) || settings.defaultClinicLocationUuid;
+  const { id, partnerClinicId, partnerSystemPrimaryId } = useAppSelector((state) => state.product.profileDetails);
+  const clinic = partnerClinicId || settings.defaultClinicLocationUuid;
   const { value, failure, reload } = useLoaded(clinic, () => getClinicServices(clinic));
 
   const page = () => {
+    if (id && !partnerSystemPrimaryId) return <EmptyState text={NOT_A_PATIENT} />;
     if (value === undefined && failure === undefined) return <Waiting text="Loading services..." />;
     if (value === undefined) {
       return <LoadFailure text="The clinic's services couldn't be loaded." onRetry={reload} />;

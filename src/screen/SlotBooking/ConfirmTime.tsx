@@ -28,6 +28,7 @@ import { bookAppointment } from '@/services/requests/clinics';
 import { confirmSession } from '@/services/requests/sessions';
 import { store } from '@/store';
 import { CLINIC_CLOCK } from './clinicClock';
+import { NOT_A_PATIENT } from './notAPatient';
 import { SessionCard } from './SessionCard';
 
 const TITLE = 'Booking Details';
@@ -72,7 +73,7 @@ export default function ConfirmTime() {
   const bookAtClinic = async (chosen: ChosenAppointment) => {
     const { partnerSystemPrimaryId, partnerClinicId } = store.getState().product.profileDetails;
     const refused = () => showToast('Failed to book appointment. Please try again.', 'long');
-    if (!partnerSystemPrimaryId) return refused();
+    if (!partnerSystemPrimaryId) return showToast(NOT_A_PATIENT, 'long');
     const [startDateTime, endDateTime] = clinicPeriod(chosen.date, chosen.startTime, chosen.endTime);
     const answer = await bookAppointment({
       patientUuid: partnerSystemPrimaryId,
