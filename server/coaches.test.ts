@@ -72,8 +72,8 @@ it('lets a participant go from every list at once, also from the saved ones', as
 
 it('finds somebody of each kind and plan for a broadcast', async () => {
   const coach = await signedIn(server.app, people.coach);
-  const found = async (choice: string) =>
-    (await get<{ userName: string }[]>(coach, `/chat_v2/broadcastUsers/${choice}`)).map(({ userName }) => userName);
+  const found = async (choice: string, by = coach) =>
+    (await get<{ userName: string }[]>(by, `/chat_v2/broadcastUsers/${choice}`)).map(({ userName }) => userName);
   expect(await found('_/coach-meera/SUBSCRIBED/false')).toEqual(['Grace Miller']);
   expect(await found('_/coach-meera/UNSUBSCRIBED/_')).toEqual(['Kiran Das']);
   const plans = await get<{ planId: string }[]>(coach, '/chat_v2/getAllPlans');
@@ -85,6 +85,12 @@ it('finds somebody of each kind and plan for a broadcast', async () => {
   await coach({ method: 'POST', url: `/subscription_v2/autoassign/subscription?${renewal}` });
   expect(await found('_/coach-meera/SUBSCRIBED/false')).toEqual([]);
   expect((await found('_/coach-meera/ALL/_')).filter((name) => name === 'Grace Miller')).toHaveLength(1);
+
+  // What was bought for a year is over after it.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 13 * 86_400_000);
+  const later = await signedIn(server.app, people.coach);
+  expect(await found('plan-yearly/coach-meera/SUBSCRIBED/false', later)).toEqual(['Asha Raman']);
+  clock.mockRestore();
 });
 
 it('brings a broadcast to each member once, under the own name, and not again when the answer got lost', async () => {

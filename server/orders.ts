@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { addMonths } from 'date-fns/addMonths';
 import type { DeliveryAddress } from '@/services/records';
+import { dayOf, todayOf } from './days';
 import { couponOf, deviceOf, planOf, type Device, type Plan, type PlanOption } from './data/offers';
 import { remoteConfig } from './data/remoteConfig';
 import type { Person } from './people';
@@ -122,8 +123,10 @@ export function stateOf({ subscription }: Order, now = Date.now()): Subscription
 /** What has ended can't be cancelled, and nothing is paid back twice. */
 export const canBeCancelled = (order: Order) => ['ACTIVE', 'UPCOMING'].includes(stateOf(order) ?? '');
 
-const own = (person: Person) => person.orders.filter(({ wanted }) => wanted.type === 'plan');
-const running = (person: Person) => own(person).filter((order) => stateOf(order) === 'ACTIVE');
+/** The plans that somebody has bought for themselves and that have begun. */
+export const boughtPlans = ({ orders }: Person) =>
+  orders.filter((order) => order.wanted.type === 'plan' && ![undefined, 'UPCOMING'].includes(stateOf(order)));
+const running = (person: Person) => boughtPlans(person).filter((order) => stateOf(order) === 'ACTIVE');
 
 /** Whoever buys the same plan again loses nothing of what is left of it. */
 export function subscriptionFrom(person: Person, { wanted }: Order, months: number): Order['subscription'] {
@@ -148,14 +151,24 @@ export function openedByPlans(person: Person) {
   };
 }
 
-const MONTH = 30 * 24 * 60 * 60 * 1000;
+const DAY = 24 * 60 * 60 * 1000;
 
-/** The notice about the end of somebody's plan, unless another one lasts longer. */
-export function noticeFor(person: Person, now = new Date()) {
-  const lasts = running(person).some((order) => {
-    if (isSensorPlan(order)) return false;
-    const end = order.subscription?.end ?? null;
-    return end === null || Date.parse(end) - now.getTime() > MONTH;
-  });
-  return lasts ? undefined : person.dashboard(now).subscription;
+/** The notice about the end of somebody's plan with coaches, in the last month before it. */
+export function noticeFor(person: Person) {
+  const ends = running(person)
+    .filter((order) => !isSensorPlan(order))
+    .map(({ subscription }) => (subscription?.end ? Date.parse(subscription.end) : Infinity));
+  const end = Math.max(...ends);
+  if (ends.length === 0 || end - Date.now() > 30 * DAY) return undefined;
+  const days = Math.round((Date.parse(dayOf(person, end)) - Date.parse(todayOf(person))) / DAY);
+  const when = ['today', 'tomorrow'][days] ?? `in ${days} days`;
+  return { displayMessage: `Your plan ends ${when}. Renew it to keep your coaches.` };
+}
+
+/** What is paid back for a plan that is cancelled now: the whole price at first, later what is left of it. */
+export function refundOf(order: Order): number {
+  const { totalPrice } = billOf(order);
+  const [start, end] = [order.subscription?.start, order.subscription?.end].map((time) => Date.parse(time ?? ''));
+  if (!start || Date.now() - start <= 14 * DAY) return totalPrice;
+  return end ? Math.round(((end - Date.now()) / (end - start)) * totalPrice * 100) / 100 : 0;
 }

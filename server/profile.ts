@@ -1,6 +1,7 @@
 import type { Profile } from '@/services/records';
 import { exactBodyMassIndex, restingEnergy } from './lifePlans/facts';
 import type { Person } from './people';
+import { programmesOf } from './subscriptions';
 
 /** The figures that follow from what was measured; nothing without it. */
 function figuresOf({ gender, age, fitness }: Profile): Pick<Profile, 'bmi' | 'bmr'> {
@@ -13,8 +14,12 @@ function figuresOf({ gender, age, fitness }: Profile): Pick<Profile, 'bmi' | 'bm
 }
 
 /** A profile as people see it, with the number that was typed in place of the one that signs in. */
-export const profileOf = ({ profile, contactNumber }: Person) => ({
-  ...profile,
-  mobile: contactNumber ?? profile.mobile,
-  ...figuresOf(profile),
-});
+export function profileOf(person: Person) {
+  const { profile, contactNumber } = person;
+  return {
+    ...profile,
+    mobile: contactNumber ?? profile.mobile,
+    subscriptionPlans: programmesOf(person),
+    ...figuresOf(profile),
+  };
+}

@@ -1,3 +1,4 @@
+import { addMonths } from 'date-fns/addMonths';
 import type { CartRecord, GatewayOrder, Nominee, PaymentProof, PlanOrderHistory } from '@/services/records';
 import { people, signedIn, testServer } from './testing';
 
@@ -123,15 +124,21 @@ test('a coach neither sees nor fills, pays or cancels a participant’s cart', a
   expect((await Promise.all(attempts)).map(({ statusCode }) => statusCode)).toEqual(attempts.map(() => 403));
 });
 
-test('a purchase ends the notice about the end of the plan, and a cancellation brings it back', async () => {
+test('a plan renewed early goes on from its end, and the notice about that goes and comes with it', async () => {
   const ask = await signedIn(server.app, people.asha);
   const notice = async () =>
     (await ask({ url: '/microservice_v3/dashboard/v10/asha@tavo.example' })).json<{ subscription?: object }>()
       .subscription;
-  expect(await notice()).toBeDefined();
+  expect(await notice()).toEqual({ displayMessage: 'Your plan ends in 12 days. Renew it to keep your coaches.' });
+  const endOf = async (order: string) =>
+    (await history(ask)).orderList
+      ?.flatMap(({ subscription }) => subscription ?? [])
+      .find(({ orderId }) => orderId === order)?.endDate;
+  const end = new Date((await endOf('order-active')) ?? '');
   await post(ask, 'cart/v2/', sixMonths);
   const { id } = (await cart(ask)).order;
   await pay(ask, id);
+  expect(await endOf(id)).toBe(addMonths(end, 6).toISOString());
   expect(await notice()).toBeUndefined();
   const ended = await ask({ method: 'DELETE', url: `${shop}/cancel/${id}/${asha}` });
   expect(ended.body).toContain('INR 7080.00');
@@ -139,6 +146,11 @@ test('a purchase ends the notice about the end of the plan, and a cancellation b
   expect(await notice()).toBeDefined();
   const [newest] = (await history(ask)).orderList ?? [];
   expect(newest).toMatchObject({ subscription: [{ status: 'CANCELLED' }], cancelAllowed: false });
+
+  // Of the year that is nearly over, twelve days are paid back. Without any plan there is no end to tell of.
+  const { body } = await ask({ method: 'DELETE', url: `${shop}/cancel/order-active/${asha}` });
+  expect(Number(/INR ([\d.]+)/.exec(body)?.[1])).toBeCloseTo((10_620 * 12) / 365, -1);
+  expect(await notice()).toBeUndefined();
 });
 
 test('a nominee is paid for once, and an order that costs nothing needs no payment', async () => {

@@ -2,11 +2,11 @@ import { isDeepStrictEqual } from 'node:util';
 import { bodyMassIndex, compositionOf } from '@/domain/weight/bodyComposition';
 import { numberIn } from '@/domain/basics/numbers';
 import { instantOf } from '@/domain/time/dateWindows';
-import { findBMICategory, findBodyFatCategory, findWeightCategory } from '@/domain/weight/weighings';
-import type { QuenbyScaleRecord, Weighing } from '@/services/records';
+import { findBMICategory, findBodyFatCategory, findWeightCategory, hasWeight } from '@/domain/weight/weighings';
+import type { DashboardDetails, QuenbyScaleRecord, Weighing } from '@/services/records';
 import type { Person } from './people';
 import { Refusal } from './refusal';
-import { keepInOrder } from './timeline';
+import { instantOfEntry, keepInOrder } from './timeline';
 
 const HEAVIEST = 500;
 const SAME_WITHIN = 5 * 60_000;
@@ -25,6 +25,15 @@ export function weigh(person: Person, weight: unknown, facts: Partial<Weighing>)
     (facts.time ? time === facts.time : Date.now() - instantOf(time) < SAME_WITHIN) &&
     isDeepStrictEqual({ ...others, time: weighing.time }, weighing);
   if (!before.some(isAgain)) keepInOrder(before, weighing);
+}
+
+/** The banner about the weight that somebody has lost since the plan began; none where nothing is lost. */
+export function lostWeight({ history, plan }: Person, banner: DashboardDetails['weightChallengeResponse']) {
+  const weights = history.weight.filter(
+    (entry) => hasWeight(entry) && instantOfEntry(entry) >= instantOf(plan.createdAt),
+  );
+  const lost = Number(weights[0]?.reading) - Number(weights.at(-1)?.reading);
+  return banner && lost >= 0.1 ? { ...banner, bottomText: `${lost.toFixed(1)} kg` } : null;
 }
 
 /** What weight and impedance tell of a person's body, if height and age are known. */

@@ -88,10 +88,8 @@ export function fullDashboard(now: Date): DashboardDetails {
       bannerUrl: '/content/pictures/weight.svg',
       topText: 'Well done!',
       subText: 'Since your plan began you have lost',
-      bottomText: '6.2 kg',
     },
     showBannerForKZT: false,
-    subscription: { displayMessage: 'Your plan ends in 12 days. Renew it to keep your coaches.' },
     pcosResponse: { isPlanAssigned: false, isOnboarded: false },
     nfcDetail: { isTolVixPlanActive: true, participantDeviceInfo: null },
     connectNow: [

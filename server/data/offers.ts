@@ -32,7 +32,7 @@ export interface Plan {
 }
 
 const careTerms = [
-  'You can cancel within 14 days and get the whole amount back. Read more at https://www.tavo.example/site/plan-policy',
+  'You can cancel within 14 days and get the whole amount back, and later what is left of it. Read more at https://www.tavo.example/site/plan-policy',
   'Questions about your plan? Write to support@tavo.example',
 ];
 const coaching = ['Your own health coach', 'A life plan that follows your readings', 'Chat with your care team'];

@@ -30,6 +30,7 @@ import {
 import { navigatorList } from './coaches';
 import { sensorOf } from '../sensors';
 import { keepUpload } from '../uploads';
+import { lostWeight } from '../weighings';
 import { profileChanges } from './accounts';
 import { assessments } from './assessments';
 import { challenges } from './challenges';
@@ -110,7 +111,12 @@ export const microservice: Service = (app, server) => {
     const { connectNow, ...cards } = withChallenges(world, person);
     const sessions = sessionCards(world, person, zoneOf(request)) ?? [];
     const contacts = [...sessions, ...coachCards(person, connectNow)];
-    const details = { ...cards, connectNow: contacts, subscription: noticeFor(person) };
+    const details = {
+      ...cards,
+      connectNow: contacts,
+      subscription: noticeFor(person),
+      weightChallengeResponse: lostWeight(person, cards.weightChallengeResponse),
+    };
     const { nfcDetail, pcosResponse } = details;
     return {
       ...details,

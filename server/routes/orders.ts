@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { askerNamed, ownOrder } from '../buyers';
-import { billOf, canBeCancelled, noticeFor, show, type Order } from '../orders';
+import { canBeCancelled, noticeFor, refundOf, show, type Order } from '../orders';
 import { Refusal } from '../refusal';
 import { parameter, type Service } from '../service';
 import { deviceOrder, planOrder } from '../shopRecords';
@@ -49,8 +49,8 @@ export const orders: Service = (app, server) => {
       throw new Refusal(409, 'This plan can no longer be cancelled.');
     }
     order.subscription.cancelled = true;
-    const { totalPrice } = billOf(order);
-    if (totalPrice === 0) return 'Your plan is cancelled.';
-    return `Your plan is cancelled. You get ${order.currency} ${totalPrice.toFixed(2)} back within 5 to 7 working days.`;
+    const refund = refundOf(order);
+    if (refund === 0) return 'Your plan is cancelled.';
+    return `Your plan is cancelled. You get ${order.currency} ${refund.toFixed(2)} back within 5 to 7 working days.`;
   });
 };
