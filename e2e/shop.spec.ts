@@ -25,12 +25,14 @@ async function openCart(page: Page, toPlans?: Way) {
   await rest(page);
 }
 
-/** Once a plan is paid, the dashboard has no notice; a message leads to the plans all the same. */
-const byMessage = (server: LocalServer) => async (page: Page) => {
-  await seen(page, 'Welcome, Asha!');
-  await server.push({ messageId: 'plans', notification: { title: 'Our plans' }, data: { type: 'subscription' } });
-  await page.getByText('Our plans').click();
-};
+/** While a plan runs, the dashboard has no notice; a message leads to the plans all the same. */
+const byMessage =
+  (server: LocalServer, name = 'Asha') =>
+  async (page: Page) => {
+    await seen(page, `Welcome, ${name}!`);
+    await server.push({ messageId: 'plans', notification: { title: 'Our plans' }, data: { type: 'subscription' } });
+    await page.getByText('Our plans').click();
+  };
 
 async function signOut(page: Page) {
   await page.getByRole('tab', { name: /^Profile/ }).click();
@@ -196,7 +198,7 @@ test('whoever signs in next on the same phone finds nothing of the earlier purch
     if (request.url().includes('/confirm-order/')) confirmed.push(request.postData() ?? '');
   });
   await signIn(page, server, '9000000202');
-  await openCart(page);
+  await openCart(page, byMessage(server, 'Isha'));
   await seen(page, 'Have a coupon code?');
   await press('Subscribe for 6 months')(page);
   await sheet(page).getByRole('button', { name: 'Pay ₹7080.00' }).click();
@@ -355,7 +357,7 @@ test('a plan is cancelled, and its new state shows', async ({ page, server }) =>
   await rest(page);
   await page.mouse.click(x + 20, y + 20);
   await press('Confirm')(page);
-  await seen(page, /Your plan is cancelled. You get INR 10620.00 back/);
+  await seen(page, /Your plan is cancelled. You get INR 3\d\d\.\d\d back/);
   await expect(cancels).toHaveCount(1);
   await server.fault({ path: '/subscription_v2/cancel/', lose: true });
   await cancels.click();

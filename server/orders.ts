@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { addMonths } from 'date-fns/addMonths';
 import type { DeliveryAddress } from '@/services/records';
-import { dayOf, todayOf } from './days';
 import { couponOf, deviceOf, planOf, type Device, type Plan, type PlanOption } from './data/offers';
 import { remoteConfig } from './data/remoteConfig';
 import type { Person } from './people';
@@ -153,16 +152,12 @@ export function openedByPlans(person: Person) {
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** The notice about the end of somebody's plan with coaches, in the last month before it. */
-export function noticeFor(person: Person) {
+/** When the last of somebody's plans with coaches ends; Infinity for one without an end, nothing where none runs. */
+export function lastEnd(person: Person): number | undefined {
   const ends = running(person)
     .filter((order) => !isSensorPlan(order))
     .map(({ subscription }) => (subscription?.end ? Date.parse(subscription.end) : Infinity));
-  const end = Math.max(...ends);
-  if (ends.length === 0 || end - Date.now() > 30 * DAY) return undefined;
-  const days = Math.round((Date.parse(dayOf(person, end)) - Date.parse(todayOf(person))) / DAY);
-  const when = ['today', 'tomorrow'][days] ?? `in ${days} days`;
-  return { displayMessage: `Your plan ends ${when}. Renew it to keep your coaches.` };
+  return ends.length > 0 ? Math.max(...ends) : undefined;
 }
 
 /** What is paid back for a plan that is cancelled now: the whole price at first, later what is left of it. */

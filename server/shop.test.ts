@@ -151,6 +151,11 @@ test('a plan renewed early goes on from its end, and the notice about that goes 
   const { body } = await ask({ method: 'DELETE', url: `${shop}/cancel/order-active/${asha}` });
   expect(Number(/INR ([\d.]+)/.exec(body)?.[1])).toBeCloseTo((10_620 * 12) / 365, -1);
   expect(await notice()).toBeUndefined();
+  const grace = await signedIn(server.app, '9000000205');
+  const { subscription } = (await grace({ url: '/microservice_v3/dashboard/v10/grace@tavo.example' })).json<{
+    subscription?: object;
+  }>();
+  expect(subscription).toEqual({ displayMessage: 'Your plan has ended. Renew it to keep your coaches.' });
 });
 
 test('a nominee is paid for once, and an order that costs nothing needs no payment', async () => {

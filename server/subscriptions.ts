@@ -1,6 +1,7 @@
 import { grouped } from '@/domain/basics/grouped';
 import { plans } from './data/offers';
-import { boughtPlans, planIn, stateOf } from './orders';
+import { dayOf, todayOf } from './days';
+import { boughtPlans, lastEnd, planIn, stateOf } from './orders';
 import type { Person } from './people';
 
 /** The programmes that somebody is or was in, bought or assigned. One that was renewed counts once, as running. */
@@ -24,3 +25,18 @@ export const subscriptionsOf = (person: Person) =>
     const plan = plans.find((one) => one.programCode === programCode);
     return { isActive, planId: plan?.id ?? programCode, planName: plan?.name ?? programCode };
   });
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** The notice about the end of somebody's plan: in the last month before it, and once nothing runs any more. */
+export function noticeFor(person: Person) {
+  const notice = (what: string) => ({ displayMessage: `Your plan ${what}. Renew it to keep your coaches.` });
+  const end = lastEnd(person);
+  if (end === undefined) {
+    const programmes = programmesOf(person);
+    return programmes.length > 0 && !programmes.some(({ isActive }) => isActive) ? notice('has ended') : undefined;
+  }
+  if (end - Date.now() > 30 * DAY) return undefined;
+  const days = (Date.parse(dayOf(person, end)) - Date.parse(todayOf(person))) / DAY;
+  return notice(`ends ${['today', 'tomorrow'][days] ?? `in ${days} days`}`);
+}

@@ -10,7 +10,7 @@ import { locations } from '../data/locations';
 import { todayOf } from '../days';
 import { addMedicines, changeMedicine, dosesOn, medicineRegime, removeDose } from '../doses';
 import { saveDay } from '../endOfDay';
-import { noticeFor, openedByPlans } from '../orders';
+import { openedByPlans } from '../orders';
 import type { Person } from '../people';
 import { profileOf } from '../profile';
 import { Refusal } from '../refusal';
@@ -29,6 +29,7 @@ import {
 } from '../service';
 import { navigatorList } from './coaches';
 import { sensorOf } from '../sensors';
+import { noticeFor } from '../subscriptions';
 import { keepUpload } from '../uploads';
 import { lostWeight } from '../weighings';
 import { profileChanges } from './accounts';

@@ -1,9 +1,10 @@
 import type { FastifyRequest } from 'fastify';
 import { askerNamed, ownOrder } from '../buyers';
-import { canBeCancelled, noticeFor, refundOf, show, type Order } from '../orders';
+import { canBeCancelled, refundOf, show, type Order } from '../orders';
 import { Refusal } from '../refusal';
 import { parameter, type Service } from '../service';
 import { deviceOrder, planOrder } from '../shopRecords';
+import { noticeFor } from '../subscriptions';
 
 const newestFirst = (orders: readonly Order[]) =>
   orders.toSorted((one, other) => Date.parse(other.createdAt) - Date.parse(one.createdAt));
