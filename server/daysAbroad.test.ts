@@ -200,6 +200,9 @@ describe('what belongs to a day', () => {
     const evening = { insertedFor: '2026-12-29T00:30:00.000Z', dietTime: '2026-12-29T00:30:00.000Z' };
     expect(await eaten(grace, '2026-12-28', 'America/New_York')).toMatchObject([evening, evening]);
     expect(await eaten(grace, '2026-12-29', 'America/New_York')).toEqual([]);
+    // A later day was chosen, and is meant.
+    await log(coach, '2026-12-31T19:30:00+05:30');
+    expect(await eaten(grace, '2026-12-31', 'America/New_York')).toHaveLength(1);
   });
 });
 

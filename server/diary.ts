@@ -13,15 +13,16 @@ const mealNamed = (group: string) => meals.find(({ category }) => plain(category
 
 /**
  * When a participant ate what a phone in some zone logs. "Dinner on the 28th" is said of the participant's
- * own evening, also by a coach elsewhere; and what is today for the coach may not have begun there.
+ * own evening, also by a coach elsewhere. What is today for the coach may still be yesterday there.
  */
 function eatenAt(person: Person, text: string, zone: string): string {
   const { zone: home = INDIA } = person;
   const instant = Date.parse(text);
   if (Number.isNaN(instant)) throw new Refusal(400, "The time of this meal couldn't be read.");
   if (zone === home) return new Date(instant).toISOString();
-  const [date, today] = [dateIn(zone, instant), todayOf(person)];
-  return new Date(timeIn(home, date < today ? date : today, clockIn(zone, instant))).toISOString();
+  const date = dateIn(zone, instant);
+  const isAhead = date === dateIn(zone, Date.now()) && date > todayOf(person);
+  return new Date(timeIn(home, isAhead ? todayOf(person) : date, clockIn(zone, instant))).toISOString();
 }
 
 /** What is logged of a dish at a meal of a date. */

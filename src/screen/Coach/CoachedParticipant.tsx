@@ -112,7 +112,12 @@ export default function CoachedParticipant() {
             <View style={styles.rule} />
           </>
         )}
-        {assessing ? <Spinner /> : showsPlan && isOpen && <OpenedPlan date={date} onTryAgain={getLifePlan} />}
+        {assessing ? (
+          <Spinner />
+        ) : (
+          showsPlan &&
+          isOpen && <OpenedPlan date={date} isDayChosen={chosenDate !== undefined} onTryAgain={getLifePlan} />
+        )}
       </ScrollView>
       {choosesDate && (
         <DatePicker

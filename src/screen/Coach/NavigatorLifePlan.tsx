@@ -32,6 +32,7 @@ const Table = ({ rows }: { rows: readonly AnswerRow[] }) => (
 interface NavigatorLifePlanProps {
   newData: LifePlan;
   selDate: Date;
+  isDayChosen: boolean;
   profile?: Profile;
   selectedParticipant: NavigatorParticipant;
   /** Whether the rows for meals and workouts answer: only once it is known for whom. */
@@ -39,7 +40,14 @@ interface NavigatorLifePlanProps {
 }
 
 /** What a participant has told, aims at within ninety days, and has planned for a day. */
-export function NavigatorLifePlan({ newData, selDate, profile, selectedParticipant, canLog }: NavigatorLifePlanProps) {
+export function NavigatorLifePlan({
+  newData,
+  selDate,
+  isDayChosen,
+  profile,
+  selectedParticipant,
+  canLog,
+}: NavigatorLifePlanProps) {
   const openEvent = useOpenEvent();
   const plan = newData.lifePlanRequests;
   const events = eventsOf(plan, selDate);
@@ -48,7 +56,7 @@ export function NavigatorLifePlan({ newData, selDate, profile, selectedParticipa
 
   const behaviourOf = (event: LifePlanEvent): RowBehaviour => {
     if (!canLog || !['dietRegime', 'fitnessRegime'].includes(regimeOf(event))) return {};
-    const open = () => openEvent(event, { day: selDate });
+    const open = () => openEvent(event, { day: isDayChosen ? selDate : undefined });
     return { onPress: open, onMore: open };
   };
 

@@ -5,8 +5,15 @@ import { fullName } from '@/domain/people/names';
 import { useAppSelector } from '@/store';
 import { NavigatorLifePlan } from './NavigatorLifePlan';
 
+interface OpenedPlanProps {
+  date: Date;
+  /** Else it is today, by itself. */
+  isDayChosen: boolean;
+  onTryAgain: () => unknown;
+}
+
 /** What a coach has opened of a participant: the plan of a day, or why it can't be shown. */
-export function OpenedPlan({ date, onTryAgain }: { date: Date; onTryAgain: () => unknown }) {
+export function OpenedPlan({ date, isDayChosen, onTryAgain }: OpenedPlanProps) {
   const { selectedParticipant: chosen, openedParticipant: opened } = useAppSelector((state) => state.videoLibrary);
   const profile = useAppSelector((state) => state.product.patientProfileDetails);
   const plan = useAppSelector((state) => state.product.patientProductData);
@@ -22,6 +29,7 @@ export function OpenedPlan({ date, onTryAgain }: { date: Date; onTryAgain: () =>
       <NavigatorLifePlan
         newData={plan}
         selDate={date}
+        isDayChosen={isDayChosen}
         profile={profile}
         selectedParticipant={chosen}
         canLog={opened.profile === 'there'}
