@@ -63,6 +63,8 @@ describe('medicines that participant and coach plan while their phones show diff
     }
     expect(described(await dosesOn(grace, '2026-12-27'))).toEqual(before);
     expect((await score()).MedicationPercentage).toBe(MedicationPercentage);
+    // Nothing is missed on a day that has yet to begin for her.
+    expect((await progress(coach, '2026-12-29', 'Asia/Kolkata')).medication).toHaveLength(0);
   });
 
   it('one that is changed by one and deleted by the other is gone, and one that both add stands once', async () => {
@@ -88,19 +90,10 @@ describe('medicines that participant and coach plan while their phones show diff
 });
 
 test.each([
-  [
-    ['After lunch', 'Before dinner'],
-    [true, undefined],
-  ],
-  [['Before dinner'], [true]],
-  [
-    ['After breakfast', 'Before dinner'],
-    [true, undefined],
-  ],
-  [
-    ['Before breakfast', 'After lunch', 'After dinner'],
-    [true, undefined, undefined],
-  ],
+  [['After lunch', 'Before dinner'], 'taken, open'],
+  [['Before dinner'], 'taken'],
+  [['After breakfast', 'Before dinner'], 'taken, open'],
+  [['Before breakfast', 'After lunch', 'After dinner'], 'taken, open, open'],
 ])(
   'a dose that was taken in the morning isn’t asked for again once the medicine moves to %j',
   async (timings, marks) => {
@@ -119,7 +112,8 @@ test.each([
     });
     await grace(medication('PUT', { ...metformin, timings }));
     const { medication: doses = [] } = await progress(grace, '2026-12-29', 'America/New_York');
-    expect(doses?.filter(({ drugName }) => drugName === 'Metformin').map(({ adherence }) => adherence)).toEqual(marks);
+    const found = doses?.filter(({ drugName }) => drugName === 'Metformin');
+    expect(found?.map(({ adherence }) => (adherence ? 'taken' : 'open')).join(', ')).toBe(marks);
   },
 );
 

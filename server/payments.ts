@@ -1,6 +1,7 @@
 import { createHmac, randomBytes, randomUUID, timingSafeEqual } from 'node:crypto';
-import { fullName } from '@/domain/people/names';
 import type { PaymentProof } from '@/services/records';
+import { personName } from './care';
+import { dayOf } from './days';
 import { pdf } from './files';
 import { billOf, deviceIn, planIn, subscriptionFrom, type Order } from './orders';
 import type { Person } from './people';
@@ -45,13 +46,13 @@ export function proves(proof: unknown, { paidBy }: Order): boolean {
 const money = (amount: number, currency: string) => `${currency} ${amount.toFixed(2)}`;
 
 /** Lays the order's invoice where its address alone opens it, and hands that back. */
-export function invoiceFor(world: World, { profile }: Person, order: Order): string {
+export function invoiceFor(world: World, person: Person, order: Order): string {
   const { price, discount, tax, deliverCharge, totalPrice } = billOf(order);
   const { currency } = order;
   const id = randomUUID();
   const data = pdf('Invoice', [
-    order.createdAt.slice(0, 10),
-    fullName(profile),
+    dayOf(person, order.createdAt),
+    personName(person),
     planIn(order)?.plan.name ?? deviceIn(order)?.title ?? '',
     `Amount: ${money(price, currency)}`,
     ...(discount > 0 ? [`Discount: -${money(discount, currency)}`] : []),
