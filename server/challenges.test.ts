@@ -36,7 +36,7 @@ it('a challenge begins and ends on its own days, whenever it is looked at and ho
     const walked = otherParticipants?.find(({ name }) => name !== 'Asha Raman')?.steps?.length;
     return [days[0], days.at(-1), new Set(days).size, endDate, walked];
   };
-  const challenge = ['2026-10-23', '2026-11-12', 21, '2026-11-13T04:59:00.000Z'];
+  const challenge = ['2026-10-23', '2026-11-12', 21, '2026-11-13T04:59:59.999Z'];
   expect(await seen()).toEqual([...challenge, 9]);
   jest.setSystemTime(Date.parse('2026-11-05T23:30-05:00'));
   expect(await seen()).toEqual([...challenge, 13]);

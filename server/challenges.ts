@@ -25,9 +25,10 @@ export function challengeOf({ challenges }: World, person: Person, id: string): 
 const datesFrom = (first: string, last: string): string[] =>
   first > last ? [] : [first, ...datesFrom(daysLater(first, 1), last)];
 
-/** When a date begins, or has nearly ended, for somebody. */
+/** The first and the last moment of a date for somebody. */
 const startOf = (date: string, { zone = INDIA }: Person) => new Date(timeIn(zone, date, '00:00')).toISOString();
-const endOf = (date: string, { zone = INDIA }: Person) => new Date(timeIn(zone, date, '23:59')).toISOString();
+const endOf = (date: string, person: Person) =>
+  new Date(Date.parse(startOf(daysLater(date, 1), person)) - 1).toISOString();
 
 /** The winners are told three days after the end. */
 const winnersDay = ({ lastDay }: Challenge) => daysLater(lastDay, 3);
@@ -110,10 +111,8 @@ export function rankingOf({ people }: World, person: Person, challenge: Challeng
   const { zone = INDIA } = person;
   const { id, firstDay, lastDay, target = 0 } = challenge;
   const today = todayOf(person);
-  const window = [startOf(firstDay, person), endOf(today < lastDay ? today : lastDay, person)].map(Date.parse) as [
-    number,
-    number,
-  ];
+  const latest = today < lastDay ? today : lastDay;
+  const window = [Date.parse(startOf(firstDay, person)), Date.parse(endOf(latest, person))] as const;
   const members = people.filter(({ challenges: joined }) => joined.has(id));
   const own = members.map((member) => {
     const steps = countedIn(member, 'steps', window, zone).map(({ time, stepsTaken }) => ({

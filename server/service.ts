@@ -65,7 +65,7 @@ export function namedZone({ headers }: FastifyRequest): string | undefined {
   }
 }
 
-/** The zone of the sender's clocks: the last one that their phone has named. */
+/** The zone of the sender's clocks: the last one that their phone has named, or India's. */
 export const zoneOf = ({ zone }: FastifyRequest) => zone;
 
 /** The person whom the path names. Access was checked before. */
