@@ -1,6 +1,7 @@
 import type { InjectOptions } from 'fastify';
 import { calculateDailyData } from '@/domain/day/daySummary';
 import type { DayMedication, EnteredFoodItem, ProgressRecord } from '@/services/records';
+import { dateIn, timeIn } from './days';
 import { people, signedIn, testServer } from './testing';
 
 /** People whose phones show different dates: a participant who travels, and her coach in India. */
@@ -211,3 +212,12 @@ test.each([
   )(medication('PUT', twice));
   expect(described(await dosesOn(grace, '2026-12-28'))).toContain('850 at 09:00');
 });
+
+// Where clocks are put forward at midnight, there is no such hour.
+test.each([
+  ['America/Havana', '2026-03-08'],
+  ['Asia/Beirut', '2026-03-29'],
+  ['America/New_York', '2026-11-01'],
+])('the day begins on its own date in %s on %s', (zone, date) =>
+  expect(dateIn(zone, Date.parse(timeIn(zone, date, '00:00')))).toBe(date),
+);

@@ -98,6 +98,17 @@ test('pounds are kept as kilograms with their fraction, also when the step is se
   });
 });
 
+test.each(['+12:00', '+05:30', '+01:00', '-05:00', '-10:00'])(
+  'a birth date chosen where clocks are at %s is the same one here',
+  (offset) => {
+    const dob = Date.parse(`1980-07-05T00:00${offset}`);
+    expect(aboutYouIn({ step1Completed: true, dob })).toMatchObject({
+      date: new Date(1980, 6, 5).getTime(),
+      dateToDisplay: '5-July-1980',
+    });
+  },
+);
+
 test.each([
   [new Date(2026, 11, 17), '17-12-1975'],
   [new Date(2028, 1, 29), '28-02-1975'],

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useBack } from '@/components/useBack';
+import { birthDay } from '@/domain/questionnaire/aboutYou';
 import {
   answerLines,
   noHistoryYet,
@@ -55,7 +56,10 @@ function DiseaseHistoryTalk() {
         ? { HealthCoordinator: kztOnbaordingUser.TavoFitHealthCoordinatorId }
         : null;
     const record = step3Record(history, { coordinator, programCode });
-    const answers = { ...step1Data, ...step2Data, ...record };
+    const { dob } = step1Data;
+    // The first step may have been told before a flight.
+    const born = dob && { dob: birthDay(dob).getTime() };
+    const answers = { ...step1Data, ...born, ...step2Data, ...record };
     void dispatch(increaseProgress(100));
     void dispatch(setStepss3Data(record));
     void dispatch(setStepss3DataMem(answers));
