@@ -370,6 +370,8 @@ test('a plan is cancelled, and its new state shows', async ({ page, server }) =>
 
 test('dollars stay dollars from the catalogue to the payment', async ({ page, server }) => {
   await signIn(page, server, '9000000205');
+  await seen(page, /^Your plan/);
+  await expect(page.getByText('₹')).toHaveCount(0);
   await press('Subscribe Now')(page);
   await seen(page, '$149.00');
   await press('Details of Yearly care plan')(page);

@@ -41,6 +41,9 @@ const currencyOf = ({ profile }: Person): Currency =>
     ? 'USD'
     : 'INR';
 
+/** Devices are sold for rupees alone. */
+export const isOfferedDevices = (person: Person) => currencyOf(person) === 'INR';
+
 /** The plan of an order, with the length that was chosen. */
 export function planIn({ wanted }: Order): { plan: Plan; option: PlanOption } | undefined {
   if (wanted.type === 'product') return undefined;

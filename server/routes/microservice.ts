@@ -10,7 +10,7 @@ import { locations } from '../data/locations';
 import { todayOf } from '../days';
 import { addMedicines, changeMedicine, dosesOn, medicineRegime, removeDose } from '../doses';
 import { saveDay } from '../endOfDay';
-import { openedByPlans } from '../orders';
+import { isOfferedDevices, openedByPlans } from '../orders';
 import type { Person } from '../people';
 import { profileOf } from '../profile';
 import { Refusal } from '../refusal';
@@ -114,6 +114,7 @@ export const microservice: Service = (app, server) => {
     const contacts = [...sessions, ...coachCards(person, connectNow)];
     const details = {
       ...cards,
+      products: cards.products?.filter(({ type }) => type !== 'product' || isOfferedDevices(person)),
       connectNow: contacts,
       subscription: noticeFor(person),
       weightChallengeResponse: lostWeight(person, cards.weightChallengeResponse),
