@@ -16,7 +16,8 @@ photographAll({
     mobile: '9000000202',
     way: async (page) => {
       await at('/?platform=android&nfc&sensor=5000&glucose=65', 'Scan Sensor')(page);
-      await press('Know more')(page);
+      // The dashboard beneath has a button of the same name.
+      await page.getByRole('dialog').getByRole('button', { name: 'Know more' }).click();
     },
   },
   'sensor-off': { mobile: '9000000202', way: at('/?platform=android&nfc=off', 'Scan Sensor') },
