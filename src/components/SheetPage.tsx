@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
 import { FormFrame } from './fields/FormFrame';
+import { KeyboardRoom } from './keyboard/KeyboardRoom';
 import { ScreenHeader } from './ScreenHeader';
 import type { ScreenHeaderProps } from './ScreenHeader';
 import { colorSchemes, themeColour } from './theme';
@@ -24,9 +25,7 @@ export function SheetPage({ top, ground, children, ...header }: SheetPageProps) 
       <View style={[styles.page, { backgroundColor: ground ?? colour }]}>
         <ScreenHeader {...header} colour={colour} />
         {top}
-        <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.sheet}>
-          {children}
-        </KeyboardAvoidingView>
+        <KeyboardRoom style={styles.sheet}>{children}</KeyboardRoom>
       </View>
     </FormFrame>
   );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppLayer } from '@/components/popups/AppLayer';
 import { IconButton } from '@/components/IconButton';
+import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { backdropColour, colorSchemes } from '@/components/theme';
 import type { BroadcastRecipient } from '@/services/records';
 import { FilterUsersByPlan } from './FilterUsersByPlan';
@@ -15,12 +16,12 @@ interface FilterPopupProps {
 /** The filter over nearly the whole page. Only its own controls close it, so that no choice is lost by a slip. */
 export const FilterPopup = ({ visible, chosen, onAdd, onClose }: FilterPopupProps) => (
   <AppLayer visible={visible}>
-    <View style={styles.backdrop}>
+    <KeyboardRoom style={styles.backdrop}>
       <View style={styles.sheet}>
         <IconButton icon="close" label="Close" size={26} onPress={onClose} style={styles.close} />
         {visible && <FilterUsersByPlan addedusersList={chosen} onAdd={onAdd} />}
       </View>
-    </View>
+    </KeyboardRoom>
   </AppLayer>
 );
 

@@ -58,7 +58,8 @@ export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttac
         <TextInput
           ref={field}
           multiline
-          numberOfLines={1}
+          // In a browser its height at first; on a phone it would never grow beyond it.
+          numberOfLines={Platform.OS === 'web' ? 1 : undefined}
           value={text}
           onChangeText={onChangeText}
           onContentSizeChange={({ nativeEvent }) => setHeight(nativeEvent.contentSize.height)}

@@ -87,6 +87,7 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
       getItemType={({ message_type }) => message_type}
       renderItem={showList}
       extraData={waiting}
+      keyboardShouldPersistTaps="handled"
       onCommitLayoutEffect={useReadingOrder(list)}
       maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}
       contentContainerStyle={styles.content}

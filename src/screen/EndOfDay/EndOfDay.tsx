@@ -1,11 +1,12 @@
 import { format } from 'date-fns/format';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { KeyboardAvoidingView, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { LayoutRectangle } from 'react-native';
 import { BlockingSpinner } from '@/components/popups/BlockingSpinner';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/pickers/DateTimePicker';
+import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { useOpenedInView } from '@/components/lists/useOpenedInView';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Icon } from '@/components/Icon';
@@ -92,8 +93,7 @@ export default function EndOfDay() {
         </View>
         <Icon name="calendar" size={28} colour={colorSchemes.white} />
       </Pressable>
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+      <KeyboardRoom
         onStartShouldSetResponderCapture={() => {
           followsEnd.current = false;
           return false;
@@ -200,7 +200,7 @@ export default function EndOfDay() {
             )}
           </SectionCard>
         </ScrollView>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
       {pickingDay && (
         <DatePicker
           title="Pick a date"

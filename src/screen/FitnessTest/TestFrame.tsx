@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
+import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { resultTitle } from '@/domain/assessments/fitness';
@@ -30,7 +31,7 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
       {viewReport ? (
         <FitnessResult title={resultTitle(test.result)} progress={record.previousResponse} report="fitness" />
       ) : (
-        <KeyboardAvoidingView key={page} behavior={Platform.OS === 'ios' ? 'padding' : 'height'} style={styles.rest}>
+        <KeyboardRoom key={page} style={styles.rest}>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={frame.content}>
             {isThere ? (
               children
@@ -39,7 +40,7 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
             )}
           </ScrollView>
           {bar.length > 0 && <BottomBar controls={bar} />}
-        </KeyboardAvoidingView>
+        </KeyboardRoom>
       )}
       {/* A button shows by itself that it waits. */}
       {sending && controls.length === 0 && (

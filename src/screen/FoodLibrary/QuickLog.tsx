@@ -103,7 +103,7 @@ export default function QuickLog() {
       {suggestions.loading || found.loading ? (
         <Spinner />
       ) : (
-        <ScrollView horizontal contentContainerStyle={styles.dishes}>
+        <ScrollView horizontal keyboardShouldPersistTaps="handled" contentContainerStyle={styles.dishes}>
           {dishes.map((dish) => (
             <QuickFoodRow
               key={dish.id}

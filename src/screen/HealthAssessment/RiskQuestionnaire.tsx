@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
+import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
@@ -65,7 +66,7 @@ export default function RiskQuestionnaire() {
     <View style={styles.page}>
       <AbortableHeader desc="Diabetes Assessment" backHandler={back} onAbort={abort} />
       {!result && isBasicPage(way.open) && <CustomSlider data={basic} currentQ={way.position} />}
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.rest}>
+      <KeyboardRoom style={styles.rest}>
         <ScrollView
           key={way.open ?? 'result'}
           keyboardShouldPersistTaps="handled"
@@ -100,7 +101,7 @@ export default function RiskQuestionnaire() {
             </View>
           )}
         </ScrollView>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
       <MedicineSheet
         visible={searches}
         chosen={fields.medicines}

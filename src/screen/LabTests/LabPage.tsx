@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { FormFrame, FormScroll } from '@/components/fields/FormFrame';
+import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useAppNavigation } from '@/routes';
@@ -27,7 +28,7 @@ export function LabPage({ heading, hideBack, busy = false, footer, children }: L
     <FormFrame>
       <View style={[styles.page, { backgroundColor: themeColour(indigo) }]}>
         <LogoHeader backHandler={navigation.goBack} hideBack={hideBack} />
-        <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.sheet}>
+        <KeyboardRoom style={styles.sheet}>
           <FormScroll contentContainerStyle={styles.content}>
             {heading !== undefined && (
               <CustomText accessibilityRole="header" desc={heading} h4 bold textColor={colorSchemes.black} />
@@ -36,7 +37,7 @@ export function LabPage({ heading, hideBack, busy = false, footer, children }: L
           </FormScroll>
           {footer && <View style={styles.footer}>{footer}</View>}
           {busy && <Waiting over />}
-        </KeyboardAvoidingView>
+        </KeyboardRoom>
       </View>
     </FormFrame>
   );

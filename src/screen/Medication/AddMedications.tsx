@@ -1,10 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ArrowRing } from '@/components/conversation/ArrowRing';
 import { AnswerBubble, QuestionBubble } from '@/components/conversation/Bubbles';
 import { Choices, YesNo } from '@/components/conversation/Choices';
 import { CustomText } from '@/components/CustomText';
+import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
@@ -189,7 +190,7 @@ export default function AddMedications() {
   return (
     <View style={styles.page}>
       {header}
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.page}>
+      <KeyboardRoom style={styles.page}>
         <ScrollView
           ref={scroll}
           keyboardShouldPersistTaps="handled"
@@ -224,7 +225,7 @@ export default function AddMedications() {
           {yesNo}
           <ArrowRing question={current} percent={toldPercent(answers, editing, current, changing)} onPress={next} />
         </View>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
       <PopupCard visible={message !== undefined}>
         {message?.waiting && <Spinner />}
         <CustomText desc={message?.text} h5 semibold center textColor={colorSchemes.black} />

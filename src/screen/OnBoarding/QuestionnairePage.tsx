@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { AnswerBubble, QuestionBubble } from '@/components/conversation/Bubbles';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
+import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { TellingPopup } from '@/components/popups/TellingPopup';
 import { colorSchemes } from '@/components/theme';
 import { useAppSelector } from '@/store';
@@ -95,7 +96,7 @@ export function QuestionnairePage({
           </View>
         </View>
       </View>
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.body}>
+      <KeyboardRoom style={styles.body}>
         <ScrollView
           ref={talk}
           keyboardShouldPersistTaps="handled"
@@ -125,7 +126,7 @@ export function QuestionnairePage({
         </ScrollView>
         {control !== undefined && <View style={styles.control}>{control}</View>}
         <NextRing question={open} onPress={onNext} />
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
       <TellingPopup text={message} onRead={onMessageRead} />
     </View>
   );

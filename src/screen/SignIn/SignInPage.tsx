@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
@@ -24,41 +24,38 @@ export default function SignInPage() {
       colour={colorSchemes.appThemeblue}
       onBack={navigation.canGoBack() ? navigation.goBack : undefined}
     >
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.page}>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.content}
-        >
-          <MobileSignIn />
-          <View style={styles.divider}>
-            <View style={styles.line} />
-            <CustomText desc="or" p2 regular textColor={colorSchemes.warmGrey} />
-            <View style={styles.line} />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        <MobileSignIn />
+        <View style={styles.divider}>
+          <View style={styles.line} />
+          <CustomText desc="or" p2 regular textColor={colorSchemes.warmGrey} />
+          <View style={styles.line} />
+        </View>
+        <FederatedSignIn />
+        <View>
+          <View style={styles.newcomer}>
+            <CustomText desc="New here?" p1 regular textColor={colorSchemes.greyBlack} />
+            <Button label="Create an account" kind="link" onPress={() => navigation.navigate('Register')} />
           </View>
-          <FederatedSignIn />
-          <View>
-            <View style={styles.newcomer}>
-              <CustomText desc="New here?" p1 regular textColor={colorSchemes.greyBlack} />
-              <Button label="Create an account" kind="link" onPress={() => navigation.navigate('Register')} />
-            </View>
-            <CustomText
-              desc="Registered by e-mail? Sign in with a new password:"
-              p2
-              regular
-              center
-              textColor={colorSchemes.greyBlack}
-            />
-            <NewPasswordLink colour={colorSchemes.greyBlack} />
-          </View>
-        </ScrollView>
-      </KeyboardAvoidingView>
+          <CustomText
+            desc="Registered by e-mail? Sign in with a new password:"
+            p2
+            regular
+            center
+            textColor={colorSchemes.greyBlack}
+          />
+          <NewPasswordLink colour={colorSchemes.greyBlack} />
+        </View>
+      </ScrollView>
     </StartPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   content: { gap: 20, paddingHorizontal: 24, paddingTop: 28, paddingBottom: 24 },
   divider: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   line: { flex: 1, height: 1, backgroundColor: colorSchemes.lightGray },

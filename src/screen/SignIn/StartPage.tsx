@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
+import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
 import { colorSchemes } from '@/components/theme';
 
@@ -27,7 +28,7 @@ export function StartPage({ heading, colour, onBack, children }: StartPageProps)
         textColor={colorSchemes.white}
         style={styles.heading}
       />
-      <View style={styles.sheet}>{children}</View>
+      <KeyboardRoom style={styles.sheet}>{children}</KeyboardRoom>
     </View>
   );
 }

@@ -60,6 +60,7 @@ export default function CancelSession() {
       <ScrollView
         ref={strip}
         horizontal
+        keyboardShouldPersistTaps="handled"
         accessibilityRole="radiogroup"
         showsHorizontalScrollIndicator={false}
         style={styles.strip}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Button, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { Icon } from '@/components/Icon';
+import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import { platformKind } from '@/platform/device';
@@ -57,9 +58,9 @@ export default function QuenbySettings() {
   };
 
   return (
-    <View style={styles.page}>
+    <KeyboardRoom style={styles.page}>
       <ScreenHeader title="Quenby" onBack={navigation.goBack} />
-      <ScrollView contentContainerStyle={styles.form}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <Text style={styles.heading}>User Info</Text>
         <Text style={styles.heading}>User Goals</Text>
         {fields.map(({ label, boxes, first = '', placeholder, numeric, note }) => {
@@ -100,7 +101,7 @@ export default function QuenbySettings() {
         <Button title="Quenby Version 1" onPress={() => open(1)} />
         <Button title="Quenby Version 2" onPress={() => open(2)} />
       </ScrollView>
-    </View>
+    </KeyboardRoom>
   );
 }
 

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
+import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { colorSchemes } from '@/components/theme';
 
 interface SearchPageProps {
@@ -20,7 +21,7 @@ interface SearchPageProps {
 export function SearchPage({ onBack, field, right, count, children }: SearchPageProps) {
   const statusBar = useContext(SafeAreaInsetsContext)?.top ?? 0;
   return (
-    <View style={[styles.page, { paddingTop: statusBar }]}>
+    <KeyboardRoom style={[styles.page, { paddingTop: statusBar }]}>
       <View style={styles.top}>
         <IconButton
           icon="chevron-left"
@@ -37,7 +38,7 @@ export function SearchPage({ onBack, field, right, count, children }: SearchPage
         <CustomText desc={`${count} results found`} p2 semibold textColor={colorSchemes.greyBlack} />
       </View>
       {children}
-    </View>
+    </KeyboardRoom>
   );
 }
 
