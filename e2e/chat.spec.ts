@@ -267,15 +267,34 @@ test('a tapped message opens its conversation', async ({ page, server }) => {
   await expect(message(page)).toHaveValue('Yes, about');
 });
 
-/** Pushes a message aside with the mouse. */
-async function push(page: Page, text: string, by: number) {
+const middleOf = async (page: Page, text: string) => {
   const box = await page.getByText(text).last().boundingBox();
   if (!box) throw new Error(`"${text}" is not in view.`);
-  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+};
+
+const ways = [0.2, 0.5, 0.8, 1];
+
+/** Pushes a message aside with a finger. */
+async function push(page: Page, text: string, by: number) {
+  const { x, y } = await middleOf(page, text);
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', [{ x, y }]);
+  for (const part of ways) await touch('touchMove', [{ x: x + by * part, y }]);
+  await touch('touchEnd', []);
+  await finger.detach();
+}
+
+/** Drags the mouse over the words of a message. */
+async function mark(page: Page, text: string, by: number) {
+  const { x, y } = await middleOf(page, text);
   await page.mouse.move(x, y);
   await page.mouse.down();
-  for (const part of [0.2, 0.5, 0.8, 1]) await page.mouse.move(x + by * part, y);
+  for (const part of ways) await page.mouse.move(x + by * part, y);
   await page.mouse.up();
+  return page.evaluate(() => String(getSelection()));
 }
 
 test('a message is answered by a swipe, and a tap on the answer leads back to it; a long press copies', async ({
@@ -294,6 +313,8 @@ test('a message is answered by a swipe, and a tap on the answer leads back to it
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('https://www.tavo.example/site/walks');
   expect(context.pages()).toHaveLength(1);
   await say(page, 'One moment.');
+  expect(await mark(page, 'You can read more at', 60)).not.toBe('');
+  await expect(page.getByRole('button', { name: "Don't reply" })).toBeHidden();
   await push(page, 'You can read more at', 90);
   await expect(page.getByRole('button', { name: "Don't reply" })).toBeVisible();
   await say(page, 'Thank you for the link.');

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ReactElement } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
@@ -12,6 +12,8 @@ interface DragListProps<Item> {
   rowHeight: number;
   renderRow: (item: Item) => ReactElement;
   onReorder: (items: Item[]) => void;
+  /** Told when a row is taken and let go, so that the page stays: an iPhone's would scroll along with the finger. */
+  onHold: (holds: boolean) => void;
 }
 
 /** Keeps a browser from marking text and from scrolling the page away. */
@@ -23,11 +25,18 @@ function moved<Item>(items: readonly Item[], from: number, to: number): Item[] {
 }
 
 /** Rows that are put in order by hand: they follow the finger or the mouse, or move by their own two keys. */
-export function DragList<Item>({ items, keyOf, nameOf, rowHeight, renderRow, onReorder }: DragListProps<Item>) {
+export function DragList<Item>({ items, keyOf, nameOf, rowHeight, renderRow, onReorder, onHold }: DragListProps<Item>) {
   const [held, setHeld] = useState<{ from: number; by: number }>();
   const start = useRef(0);
   const last = items.length - 1;
   const to = held && Math.min(Math.max(held.from + Math.round(held.by / rowHeight), 0), last);
+
+  const isHeld = held !== undefined;
+  useEffect(() => {
+    if (!isHeld) return;
+    onHold(true);
+    return () => onHold(false);
+  }, [isHeld, onHold]);
 
   const shiftOf = (index: number) => {
     if (!held || to === undefined) return 0;
@@ -52,6 +61,8 @@ export function DragList<Item>({ items, keyOf, nameOf, rowHeight, renderRow, onR
       onResponderGrant={({ nativeEvent: { pageY } }) => {
         start.current = pageY;
         setHeld({ from: index, by: 0 });
+        // Else a page that scrolls takes the finger over on an Android phone.
+        return true;
       }}
       onResponderMove={({ nativeEvent: { pageY } }) => setHeld({ from: index, by: pageY - start.current })}
       onResponderRelease={drop}

@@ -10,6 +10,10 @@ interface SwipedRowProps {
   onOpen: () => void;
   open?: boolean;
   onClose?: () => void;
+  /** Where the row holds words that a mouse may mark. */
+  byFinger?: boolean;
+  /** In place of `onOpen` when the action takes the focus. */
+  onFocusAction?: () => void;
   /** Lies beneath the row's edge and shows while it is open; it must have a width of its own. */
   action?: ReactNode;
   children: ReactNode;
@@ -28,7 +32,16 @@ const isByKeys = ({ target }: { target: unknown }) =>
   Platform.OS !== 'web' || (target as Element).matches(':focus-visible');
 
 /** A row that a swipe pushes aside: to do something at once, or to show what lies beneath its edge. */
-export function SwipedRow({ to, onOpen, open = false, onClose, action, children }: SwipedRowProps) {
+export function SwipedRow({
+  to,
+  onOpen,
+  open = false,
+  onClose,
+  byFinger,
+  onFocusAction = onOpen,
+  action,
+  children,
+}: SwipedRowProps) {
   const direction = to === 'left' ? -1 : 1;
   const rest = open ? direction * WIDTH : 0;
   const [offset] = useState(() => new Animated.Value(rest));
@@ -49,7 +62,7 @@ export function SwipedRow({ to, onOpen, open = false, onClose, action, children 
       {action !== undefined && (
         // Who moves by keys or by a screen reader reaches the action without a swipe, and leaves it closed.
         <View
-          onFocus={(event) => !open && isByKeys(event) && onOpen()}
+          onFocus={(event) => !open && isByKeys(event) && onFocusAction()}
           onBlur={() => open && onClose?.()}
           style={[styles.action, to === 'left' ? styles.right : styles.left]}
         >
@@ -57,7 +70,7 @@ export function SwipedRow({ to, onOpen, open = false, onClose, action, children 
         </View>
       )}
       <Animated.View style={{ transform: [{ translateX: offset }] }}>
-        <DragArea axis="x" onMove={follow} onEnd={letGo}>
+        <DragArea axis="x" byFinger={byFinger} onMove={follow} onEnd={letGo}>
           {children}
         </DragArea>
       </Animated.View>

@@ -28,6 +28,10 @@ export const findObjectById = <Record extends Keyed>(list: readonly Record[], ke
 export const isSamePerson = (one: Id, other: Id) =>
   one !== null && one !== undefined && other !== null && other !== undefined && String(one) === String(other);
 
+/** Whose message it is, as its reader calls them. */
+export const writerOf = ({ user_id, user_name }: { user_id?: Id; user_name?: string | null }, reader: Id) =>
+  isSamePerson(user_id, reader) ? 'You' : (user_name ?? '');
+
 const moment = (text: string | null | undefined) => {
   const time = new Date(text ?? NaN);
   return Number.isNaN(time.getTime()) ? undefined : time;

@@ -3,6 +3,7 @@ import { AppState, Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { LoadFailure } from '@/components/LoadFailure';
 import { SheetPage } from '@/components/SheetPage';
+import { SpokenText } from '@/components/SpokenText';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useBegun } from '@/components/useBegun';
@@ -29,6 +30,7 @@ import { ReplyBar } from './ReplyBar';
 import { ThreadList } from './ThreadList';
 import type { ThreadListHandle } from './ThreadList';
 import { useAppointment } from './useAppointment';
+import { useArrival } from './useArrival';
 import { useAttachments } from './useAttachments';
 import { useLooks } from './useLooks';
 import { useThread } from './useThread';
@@ -50,6 +52,8 @@ export default function Chat() {
 
   const notified = () => dispatch(addBackGroundNotificationStatus({ type: 'CHAT_Background', status: false }));
   const { messages, newest, waiting, loaded, failed, refresh, listenAgain } = useThread(thread, notified);
+
+  const arrival = useArrival(messages, profile.id);
 
   const push = async (message: ChatMessage): Promise<boolean> => {
     if (!isThreadId(thread)) return false;
@@ -151,6 +155,7 @@ export default function Chat() {
       {isSeen(newest, profile.id, other) && (
         <CustomText desc="Seen" p3 semibold textColor={colorSchemes.brownishGrey} style={styles.seen} />
       )}
+      <SpokenText text={arrival} />
       {uploading && <Spinner />}
       {answered && <ReplyBar message={answered} dismissReply={() => setAnswered(undefined)} />}
       {chatAllowed(other.communicationTypes) &&

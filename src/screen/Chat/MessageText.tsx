@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Platform, Text } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { LinkedText } from '@/components/LinkedText';
 import { copyAndTell } from '@/services/copyAndTell';
@@ -9,7 +9,7 @@ interface MessageTextProps {
   text: string;
   colour: string;
   linkColour: string;
-  /** Since a text that can be held keeps taps from what lies around it. */
+  /** Since a phone's text that can be held keeps taps from what lies around it. */
   onPress?: () => void;
   /** Turns the first "#openyoursubscription" into a link. */
   onSubscription?: () => void;
@@ -23,7 +23,8 @@ export function MessageText({ text, colour, linkColour, onPress, onSubscription 
     regular: true,
     textColor: colour,
     linkColour,
-    onPress,
+    // A browser's lets them through, and knows there whether words were only marked.
+    onPress: Platform.OS === 'web' ? undefined : onPress,
     onLongPress: () => void copyAndTell(text),
     onLongPressLink: (link: string) => void copyAndTell(link),
   };

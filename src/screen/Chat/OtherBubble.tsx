@@ -1,5 +1,5 @@
-import { SwipedRow } from '@/components/lists/SwipedRow';
 import type { KeyedMessage } from '@/services/records';
+import { AnswerableRow } from './AnswerableRow';
 import { Bubble } from './Bubble';
 import { MessageContent } from './MessageContent';
 
@@ -12,10 +12,10 @@ interface QuestionProps {
 /** A message of the other one, at the left. Pushed to the right it is answered. */
 export function OtherBubble({ chatObject, onReply, onPress }: QuestionProps) {
   return (
-    <SwipedRow to="right" onOpen={() => onReply(chatObject)}>
+    <AnswerableRow own={false} writer={chatObject.user_name ?? ''} onReply={() => onReply(chatObject)}>
       <Bubble own={false} sentAt={chatObject.created_at}>
         <MessageContent key={chatObject.key} message={chatObject} own={false} onPress={onPress} />
       </Bubble>
-    </SwipedRow>
+    </AnswerableRow>
   );
 }

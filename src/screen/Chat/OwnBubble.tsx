@@ -1,6 +1,6 @@
-import { SwipedRow } from '@/components/lists/SwipedRow';
-import { findObjectById } from '@/domain/chat/chatMessages';
+import { findObjectById, writerOf } from '@/domain/chat/chatMessages';
 import type { KeyedMessage } from '@/services/records';
+import { AnswerableRow } from './AnswerableRow';
 import { Bubble } from './Bubble';
 import { MessageContent } from './MessageContent';
 import { QuotedMessage } from './QuotedMessage';
@@ -20,11 +20,11 @@ interface AnswerProps {
 export function OwnBubble({ chatObject, oldMessages, reader, waiting, onReply, onPress }: AnswerProps) {
   const quoted = findObjectById(oldMessages, chatObject.repliedTo);
   return (
-    <SwipedRow to="left" onOpen={() => onReply(chatObject)}>
+    <AnswerableRow own writer={writerOf(chatObject, reader)} onReply={() => onReply(chatObject)}>
       <Bubble own sentAt={chatObject.created_at} waiting={waiting}>
         {quoted && <QuotedMessage message={quoted} reader={reader} />}
         <MessageContent key={chatObject.key} message={chatObject} own onPress={onPress} />
       </Bubble>
-    </SwipedRow>
+    </AnswerableRow>
   );
 }

@@ -5,12 +5,13 @@ import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { Picture } from '@/components/Picture';
 import { colorSchemes } from '@/components/theme';
-import { isSamePerson, truncateText } from '@/domain/chat/chatMessages';
+import { truncateText, writerOf } from '@/domain/chat/chatMessages';
 import type { KeyedMessage } from '@/services/records';
 
 const LONGEST = 60;
 
-const kinds: Partial<Record<string, { label: string; icon: IconName }>> = {
+/** What carries no words is called and drawn by its kind. */
+export const kinds: Partial<Record<string, { label: string; icon: IconName }>> = {
   img: { label: 'Photo', icon: 'image-outline' },
   video: { label: 'Video', icon: 'play-circle-outline' },
   pdf: { label: 'Pdf', icon: 'file-document-outline' },
@@ -20,7 +21,7 @@ const kinds: Partial<Record<string, { label: string; icon: IconName }>> = {
 /** The message that an answer speaks of. */
 export function QuotedMessage({ message, reader }: { message: KeyedMessage; reader: string | undefined }) {
   const { width } = useAppWindow();
-  const { message_type = '', body = '', media_asset_url, thumbnail, recordTime, user_id, user_name } = message;
+  const { message_type = '', body = '', media_asset_url, thumbnail, recordTime } = message;
   if (message_type === 'text') {
     return (
       <View style={styles.box}>
@@ -35,13 +36,7 @@ export function QuotedMessage({ message, reader }: { message: KeyedMessage; read
   return (
     <View style={[styles.box, styles.beside]}>
       <View style={styles.words}>
-        <CustomText
-          desc={isSamePerson(user_id, reader) ? 'You' : (user_name ?? '')}
-          p3
-          regular
-          textColor={colorSchemes.black}
-          style={styles.faint}
-        />
+        <CustomText desc={writerOf(message, reader)} p3 regular textColor={colorSchemes.black} style={styles.faint} />
         <CustomText desc={kind.label + length} p2 semibold textColor="#838383" />
       </View>
       <Picture

@@ -2,10 +2,10 @@ import { FlashList } from '@shopify/flash-list';
 import type { FlashListRef } from '@shopify/flash-list';
 import { useImperativeHandle, useRef } from 'react';
 import type { Ref } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
-import { dayHeading, findIndexById, isSamePerson } from '@/domain/chat/chatMessages';
+import { dayHeading, findIndexById, isSamePerson, writerOf } from '@/domain/chat/chatMessages';
 import type { KeyedMessage } from '@/services/records';
 import { OwnBubble } from './OwnBubble';
 import { OtherBubble } from './OtherBubble';
@@ -38,6 +38,11 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
     const heading = dayHeading(messages, index);
     const isOwn = isSamePerson(item.user_id, reader);
     const quoted = item.repliedTo;
+    const showQuoted = () => {
+      const place = findIndexById(messages, quoted);
+      scrollToItem(place < 0 ? messages.length - 1 : place);
+    };
+    const onPress = quoted ? showQuoted : undefined;
     const bubble = isOwn ? (
       <OwnBubble
         chatObject={item}
@@ -45,12 +50,18 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
         waiting={waiting.has(item.key)}
         reader={reader}
         onReply={onReply}
+        onPress={onPress}
       />
     ) : (
-      <OtherBubble chatObject={item} onReply={onReply} />
+      <OtherBubble chatObject={item} onReply={onReply} onPress={onPress} />
     );
     return (
-      <View role="article" style={styles.row}>
+      <View
+        role="article"
+        // A phone would read out the name in place of all that the row holds.
+        aria-label={Platform.OS === 'web' ? writerOf(item, reader) : undefined}
+        style={styles.row}
+      >
         {heading !== undefined && (
           <CustomText
             accessibilityRole="header"
@@ -62,14 +73,7 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
           />
         )}
         {quoted ? (
-          <Pressable
-            accessible={false}
-            tabIndex={-1}
-            onPress={() => {
-              const place = findIndexById(messages, quoted);
-              scrollToItem(place < 0 ? messages.length - 1 : place);
-            }}
-          >
+          <Pressable accessible={false} tabIndex={-1} onPress={onPress}>
             {bubble}
           </Pressable>
         ) : (

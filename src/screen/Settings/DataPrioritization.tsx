@@ -16,7 +16,7 @@ import { groups, isShown, ranksOf, sourceIcon, sourceLabel, sourcesOf, withOrder
 const ROW = 56;
 
 /** For each kind of figure the sources that know it, to be put in the order in which they count. */
-export function DataPrioritization() {
+export function DataPrioritization({ onHold }: { onHold: (holds: boolean) => void }) {
   const userId = useAppSelector((state) => state.product.productData?.id);
   const lists = useLoaded(userId, () => getDevicePriorityList(userId ?? ''), { onFocus: true });
   const [open, setOpen] = useState<string>();
@@ -65,6 +65,7 @@ export function DataPrioritization() {
             keyOf={({ _id, name }) => _id ?? name ?? ''}
             nameOf={sourceLabel}
             rowHeight={ROW}
+            onHold={onHold}
             onReorder={(shown) => void reorder(category, withOrder(all, shown))}
             renderRow={(source) => (
               <View style={styles.row}>

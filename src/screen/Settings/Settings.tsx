@@ -20,17 +20,18 @@ export default function Settings() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const [busy, setBusy] = useState(false);
+  const [holds, setHolds] = useState(false);
 
   useOnFocus(() => dispatch(refreshLifePlan()));
 
   return (
     <View style={styles.page}>
       <ScreenHeader title="Settings" onBack={navigation.goBack} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView scrollEnabled={!holds} contentContainerStyle={styles.content}>
         <Heading text=" Data & Sync" />
         <HealthPlatforms onBusy={setBusy} />
         <Heading text="Data Prioritization" />
-        <DataPrioritization />
+        <DataPrioritization onHold={setHolds} />
       </ScrollView>
       <BlockingSpinner visible={busy} text="Please wait ...." />
     </View>
