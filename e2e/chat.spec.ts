@@ -3,9 +3,9 @@ import { expect, openAt, people, showApp, signIn, tapTwice, test, type LocalServ
 
 test.use({ hasTouch: true });
 
-/** A second person's browser, beside the first one's. */
+/** A second person's browser, beside the first one's. It has a mouse. */
 async function another(browser: Browser, server: LocalServer, mobile: string): Promise<Page> {
-  const page = await (await browser.newContext()).newPage();
+  const page = await (await browser.newContext({ hasTouch: false })).newPage();
   await page.setViewportSize({ width: 375, height: 812 });
   await signIn(page, server, mobile, server.url);
   return page;
@@ -18,6 +18,39 @@ async function say(page: Page, text: string) {
   await message(page).fill(text);
   await page.getByRole('button', { name: 'Send', exact: true }).click();
   await expect(message(page)).toHaveValue('');
+}
+
+const middleOf = async (page: Page, text: string) => {
+  const words = page.getByText(text).last();
+  // The thread may still be moving.
+  await words.click({ trial: true });
+  const box = await words.boundingBox();
+  if (!box) throw new Error(`"${text}" is not in view.`);
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+};
+
+const ways = [0.2, 0.5, 0.8, 1];
+
+/** Pushes a message aside with a finger. */
+async function push(page: Page, text: string, by: number) {
+  const { x, y } = await middleOf(page, text);
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', [{ x, y }]);
+  for (const part of ways) await touch('touchMove', [{ x: x + by * part, y }]);
+  await touch('touchEnd', []);
+  await finger.detach();
+}
+
+/** Drags the mouse over the words of a message. */
+async function mark(page: Page, text: string, by: number) {
+  const { x, y } = await middleOf(page, text);
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  for (const part of ways) await page.mouse.move(x + by * part, y);
+  await page.mouse.up();
+  return page.evaluate(() => String(getSelection()));
 }
 
 test('a participant and a coach write to each other, and see what is new and what was read', async ({
@@ -42,10 +75,13 @@ test('a participant and a coach write to each other, and see what is new and wha
   await openChats(coach);
   await coach.getByRole('button', { name: /^Asha Raman.*1 unread/ }).click();
   await expect(coach.getByText('Good evening, Meera!')).toBeVisible();
+  expect(await mark(coach, 'Good evening, Meera!', 40)).not.toBe('');
+  await expect(coach.getByRole('button', { name: "Don't reply" })).toBeHidden();
   await say(coach, 'Hello Asha, how was the walk?');
-  await expect(page.getByText('Hello Asha, how was the walk?')).toBeVisible();
+  await expect(page.getByRole('article', { name: 'Meera' }).last()).toContainText('Hello Asha, how was the walk?');
+  await expect(page.getByText(/^Meera: /)).toBeHidden();
   await say(page, 'Short, but good.');
-  await expect(coach.getByText('Short, but good.')).toBeVisible();
+  await expect(coach.getByText('Short, but good.', { exact: true })).toBeVisible();
   await coach.getByRole('button', { name: 'Back' }).click();
   await expect(coach.getByRole('button', { name: /^Asha Raman/ })).toHaveAccessibleName('Asha Raman');
 
@@ -64,7 +100,7 @@ test('a participant and a coach write to each other, and see what is new and wha
 
   // What came while the app was away isn't read by somebody whom a tapped message leads elsewhere at once.
   await meera.click();
-  await expect(page.getByText('Please take the smaller dose tonight.')).toBeVisible();
+  await expect(page.getByText('Please take the smaller dose tonight.', { exact: true })).toBeVisible();
   await showApp(page, 'hidden');
   await say(coach, 'And come to the clinic tomorrow.');
   const data = { identifier: 'chat', target_id: 'participant-asha-coach-arjun' };
@@ -267,36 +303,6 @@ test('a tapped message opens its conversation', async ({ page, server }) => {
   await expect(message(page)).toHaveValue('Yes, about');
 });
 
-const middleOf = async (page: Page, text: string) => {
-  const box = await page.getByText(text).last().boundingBox();
-  if (!box) throw new Error(`"${text}" is not in view.`);
-  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
-};
-
-const ways = [0.2, 0.5, 0.8, 1];
-
-/** Pushes a message aside with a finger. */
-async function push(page: Page, text: string, by: number) {
-  const { x, y } = await middleOf(page, text);
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', [{ x, y }]);
-  for (const part of ways) await touch('touchMove', [{ x: x + by * part, y }]);
-  await touch('touchEnd', []);
-  await finger.detach();
-}
-
-/** Drags the mouse over the words of a message. */
-async function mark(page: Page, text: string, by: number) {
-  const { x, y } = await middleOf(page, text);
-  await page.mouse.move(x, y);
-  await page.mouse.down();
-  for (const part of ways) await page.mouse.move(x + by * part, y);
-  await page.mouse.up();
-  return page.evaluate(() => String(getSelection()));
-}
-
 test('a message is answered by a swipe, and a tap on the answer leads back to it; a long press copies', async ({
   page,
   server,
@@ -313,10 +319,9 @@ test('a message is answered by a swipe, and a tap on the answer leads back to it
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('https://www.tavo.example/site/walks');
   expect(context.pages()).toHaveLength(1);
   await say(page, 'One moment.');
-  expect(await mark(page, 'You can read more at', 60)).not.toBe('');
-  await expect(page.getByRole('button', { name: "Don't reply" })).toBeHidden();
   await push(page, 'You can read more at', 90);
   await expect(page.getByRole('button', { name: "Don't reply" })).toBeVisible();
+  await expect(page.getByText('One moment.')).toBeInViewport({ ratio: 1 });
   await say(page, 'Thank you for the link.');
   await expect(page.getByRole('button', { name: "Don't reply" })).toBeHidden();
   await expect(page.getByText(/^You can read more at www/)).toBeVisible();

@@ -1,8 +1,9 @@
 import { FlashList } from '@shopify/flash-list';
 import type { FlashListRef } from '@shopify/flash-list';
 import { useImperativeHandle, useRef } from 'react';
-import type { Ref } from 'react';
+import type { Ref, RefObject } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import { dayHeading, findIndexById, isSamePerson, writerOf } from '@/domain/chat/chatMessages';
@@ -23,6 +24,23 @@ interface ThreadListProps {
   reader: string | undefined;
   onReply: (message: KeyedMessage) => void;
   ref?: Ref<ThreadListHandle>;
+}
+
+/** By then an iPhone's thread has given way to the keyboard, which it does bit by bit. */
+const ROOM_IS_MADE = 300;
+
+/** Keeps what stands at the thread's foot in view when the keyboard or an answer's bar takes the room below it. */
+function useKeptFoot(list: RefObject<FlashListRef<KeyedMessage> | null>) {
+  const height = useRef(0);
+  return ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    const lost = height.current - layout.height;
+    height.current = layout.height;
+    if (lost <= 0 || !list.current) return;
+    const offset = list.current.getAbsoluteLastScrollOffset() + lost;
+    const follow = () => list.current?.scrollToOffset({ offset, animated: true });
+    follow();
+    setTimeout(follow, ROOM_IS_MADE);
+  };
 }
 
 /** The messages of a thread, the newest at the bottom. Only those near the window are drawn. */
@@ -91,6 +109,7 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
       getItemType={({ message_type }) => message_type}
       renderItem={showList}
       extraData={waiting}
+      onLayout={useKeptFoot(list)}
       keyboardShouldPersistTaps="handled"
       onCommitLayoutEffect={useReadingOrder(list)}
       maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}
