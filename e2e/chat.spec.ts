@@ -314,6 +314,10 @@ test('a message is answered by a swipe, and a tap on the answer leads back to it
   await page.getByRole('button', { name: /^Meera Krishnan/ }).click();
   // Whoever is read to hears the newest message last.
   await expect(page.getByRole('article').last()).toContainText('You can read more');
+  // As low as a phone's page while its keyboard is open.
+  await page.setViewportSize({ width: 375, height: 500 });
+  await expect(page.getByText(/^You can read more/)).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 375, height: 812 });
   await page.getByRole('link', { name: 'tavo.example/site/walks' }).click({ delay: 600 });
   await expect(page.getByText('Copied to clipboard!')).toBeVisible();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('https://www.tavo.example/site/walks');
@@ -321,7 +325,6 @@ test('a message is answered by a swipe, and a tap on the answer leads back to it
   await say(page, 'One moment.');
   await push(page, 'You can read more at', 90);
   await expect(page.getByRole('button', { name: "Don't reply" })).toBeVisible();
-  await expect(page.getByText('One moment.')).toBeInViewport({ ratio: 1 });
   await say(page, 'Thank you for the link.');
   await expect(page.getByRole('button', { name: "Don't reply" })).toBeHidden();
   await expect(page.getByText(/^You can read more at www/)).toBeVisible();
