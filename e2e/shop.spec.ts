@@ -301,7 +301,14 @@ test('a device is sent to a saved address only', async ({ page, server }) => {
 
 test('a nominee is added, paid for and corrected without a second payment', async ({ page, server }) => {
   await signIn(page, server, people.asha);
-  await press('Add Nominee', 'Add another nominee')(page);
+  // Sent before its telephone field has come, the form waits for it.
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route(/PhoneField/, (route) => held.then(() => route.continue()));
+  await press('Add Nominee', 'Edit Vikas Raman', 'Update nominee')(page);
+  letGo();
+  await seen(page, 'Nominee updated successfully');
+  await press('Add another nominee')(page);
   await page.getByRole('textbox', { name: 'Nominee Name' }).fill('Meena Raman');
   const address = page.getByRole('textbox', { name: 'Nominee Email ID' });
   await address.fill('Asha@tavo.example');

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { CustomText } from './CustomText';
-import { useLeadToFault } from './fields/faults';
+import { useLeadToFault, useWithAllFields } from './fields/faults';
 import { Icon } from './Icon';
 import type { IconName } from './Icon';
 import { useSingleRun } from './useSingleRun';
@@ -15,7 +15,7 @@ export interface ButtonProps {
   kind?: 'filled' | 'outlined' | 'link';
   disabled?: boolean;
   busy?: boolean;
-  /** Sends the form that it stands in: what keeps it from that is then in view. */
+  /** Sends the form that it stands in, once all its fields are there: what keeps it from that is then in view. */
   submits?: boolean;
   colour?: string;
   icon?: IconName;
@@ -43,7 +43,8 @@ export function Button({
   style,
 }: ButtonProps) {
   const leadToFault = useLeadToFault();
-  const [run, running] = useSingleRun(onPress);
+  const submit = useWithAllFields(onPress);
+  const [run, running] = useSingleRun(submits ? submit : onPress);
   const press = () => run().then(submits ? leadToFault : undefined);
   const working = busy || running;
   const textColour = kind === 'filled' ? colorSchemes.white : colour;

@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { spokenRoles } from '@/platform/spokenRoles';
 import { ChoiceSheet } from '../pickers/ChoiceSheet';
 import type { Choice } from '../pickers/ChoiceSheet';
 import { CustomText } from '../CustomText';
 import { FieldError } from './FieldError';
+import { toldFault } from './faults';
 import { fieldFrame } from './fieldFrame';
 import { Icon } from '../Icon';
 import { colorSchemes } from '../theme';
@@ -26,6 +28,7 @@ export function ChoiceField<Value extends string | number>({
   onChoose,
   error,
 }: ChoiceFieldProps<Value>) {
+  const errorId = useId();
   const [open, setOpen] = useState(false);
   const text = choices.find(({ value }) => value === chosen)?.label;
 
@@ -33,9 +36,10 @@ export function ChoiceField<Value extends string | number>({
     <View style={fieldFrame.field}>
       <CustomText desc={label} p2 semibold textColor={colorSchemes.greyBlack} />
       <Pressable
-        accessibilityRole="combobox"
+        accessibilityRole={spokenRoles.choice}
         accessibilityLabel={`${label}, ${text ?? placeholder}`}
         aria-expanded={open}
+        {...toldFault(error, errorId)}
         onPress={() => setOpen(true)}
         style={[fieldFrame.box, error ? styles.wrong : undefined]}
       >
@@ -49,7 +53,7 @@ export function ChoiceField<Value extends string | number>({
         />
         <Icon name="chevron-down" />
       </Pressable>
-      <FieldError text={error} />
+      <FieldError id={errorId} text={error} />
       <ChoiceSheet
         visible={open}
         title={label}

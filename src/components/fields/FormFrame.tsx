@@ -32,16 +32,24 @@ async function showFirstFault({ faults, scroller, start }: Form) {
 /** Surrounds a form with its buttons: a button that sends it then leads to the first field that needs something. */
 export function FormFrame({ children }: { children: ReactNode }) {
   const [tries, setTries] = useState(0);
+  const [arrivals, setArrivals] = useState<readonly (() => void)[]>([]);
   const [form] = useState<Form>(() => ({
     faults: new Set(),
     scroller: null,
     start: null,
     leadToFault: () => setTries((count) => count + 1),
+    awaitField() {
+      let tell = () => {};
+      this.fieldsAreThere = Promise.all([this.fieldsAreThere, new Promise<void>((resolve) => (tell = resolve))]);
+      return () => setArrivals((before) => [...before, tell]);
+    },
   }));
   // By then the fields have said what is wrong.
   useEffect(() => {
     if (tries > 0) void showFirstFault(form);
   }, [tries, form]);
+  // By then the page has heard what the field holds.
+  useEffect(() => arrivals.forEach((tell) => tell()), [arrivals]);
   return <FormContext value={form}>{children}</FormContext>;
 }
 

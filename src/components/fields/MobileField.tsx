@@ -1,11 +1,18 @@
-import { lazy, Suspense } from 'react';
+import { lazy, Suspense, useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomText } from '../CustomText';
-import { FieldError } from './FieldError';
+import { FormContext } from './faults';
 import { colorSchemes } from '../theme';
 
 /** The number plans of all countries come with the field. */
 const PhoneField = lazy(() => import('./PhoneField'));
+
+/** Stands in the field's place until it has been fetched. The form isn't checked before. */
+function Fetching() {
+  const form = useContext(FormContext);
+  useEffect(() => form?.awaitField(), [form]);
+  return <View style={styles.loading} />;
+}
 
 interface MobileFieldProps {
   label: string;
@@ -20,13 +27,12 @@ interface MobileFieldProps {
 }
 
 /** A field of a form for a mobile number, Indian unless another country is chosen. */
-export const MobileField = ({ label, error, ...field }: MobileFieldProps) => (
+export const MobileField = ({ label, ...field }: MobileFieldProps) => (
   <View style={styles.field}>
     <CustomText desc={label} p2 semibold textColor={colorSchemes.greyBlack} />
-    <Suspense fallback={<View style={styles.loading} />}>
+    <Suspense fallback={<Fetching />}>
       <PhoneField {...field} label={label.replace('*', '')} autoFocus={false} defaultCountry="IN" />
     </Suspense>
-    <FieldError text={error} />
   </View>
 );
 

@@ -3,6 +3,7 @@ import { getCountries, getCountryCallingCode, parsePhoneNumberFromString } from 
 import type { CountryCode, PhoneNumber } from 'libphonenumber-js/max/es6';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { spokenRoles } from '@/platform/spokenRoles';
 import { ChoiceSheet } from '../pickers/ChoiceSheet';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
@@ -25,6 +26,7 @@ interface PhoneFieldProps {
   label?: string;
   placeholder?: string;
   autoFocus?: boolean;
+  error?: string;
 }
 
 /** Two islands that the list of names lacks. */
@@ -67,6 +69,7 @@ export default function PhoneField({
   label = 'Mobile number',
   placeholder = 'Mobile number',
   autoFocus = true,
+  error,
 }: PhoneFieldProps) {
   const [{ country, digits }, setParts] = useState(() => partsOf(value, defaultCountry));
   const [choosing, setChoosing] = useState(false);
@@ -90,7 +93,7 @@ export default function PhoneField({
   return (
     <View style={styles.field}>
       <Pressable
-        accessibilityRole="combobox"
+        accessibilityRole={spokenRoles.choice}
         accessibilityLabel={`Country, ${nameOf(country)}`}
         aria-expanded={choosing}
         onPress={() => setChoosing(true)}
@@ -109,6 +112,7 @@ export default function PhoneField({
           keyboard="phone-pad"
           submitBehavior="submit"
           value={digits}
+          error={error}
           onChangeText={(text) => change({ digits: text })}
           onSubmitEditing={onSubmit}
         />
@@ -126,7 +130,7 @@ export default function PhoneField({
 }
 
 const styles = StyleSheet.create({
-  field: { flexDirection: 'row', gap: 8 },
+  field: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   country: { minWidth: 84, justifyContent: 'center', gap: 2, paddingHorizontal: 8 },
   number: { flex: 1 },
 });

@@ -5,6 +5,7 @@ import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 import { scaledSize, useAppWindow } from '../appWindow';
 import { CustomText } from '../CustomText';
 import { FieldError } from './FieldError';
+import { toldFault } from './faults';
 import { fieldFrame } from './fieldFrame';
 import { Icon } from '../Icon';
 import { IconButton } from '../IconButton';
@@ -85,8 +86,7 @@ export function TextField({
             setTyped(typed);
             onChangeText(typed);
           }}
-          {...(error ? { 'aria-invalid': true, 'aria-describedby': errorId } : undefined)}
-          accessibilityHint={error}
+          {...toldFault(error, errorId)}
           multiline={multiline}
           accessibilityLabel={label}
           allowFontScaling={false}

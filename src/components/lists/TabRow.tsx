@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { spokenRoles } from '@/platform/spokenRoles';
 import { CustomText } from '../CustomText';
 import { colorSchemes } from '../theme';
 
@@ -27,7 +28,7 @@ export const TabRow = <Name extends string>({
       return (
         <Pressable
           key={name}
-          accessibilityRole="tab"
+          accessibilityRole={spokenRoles.tab}
           accessibilityLabel={name}
           aria-selected={isChosen}
           onPress={() => onChoose(name)}

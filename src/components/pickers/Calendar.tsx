@@ -14,6 +14,7 @@ import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { spokenRoles } from '@/platform/spokenRoles';
 import { useIsSmallPhone } from '../appWindow';
 import { CustomText } from '../CustomText';
 import { DragArea } from '../DragArea';
@@ -67,7 +68,7 @@ function Day({ day, height, selected, outside, look, colour, onChoose }: DayProp
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={look?.meaning ? `${date}, ${look.meaning}` : date}
-      aria-selected={selected}
+      {...spokenRoles.chosen(selected)}
       aria-disabled={disabled}
       disabled={disabled}
       onPress={() => onChoose(day)}

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { AnyDate } from '@/domain/time/dateWindows';
 import { isMonthClosed, yearsToChoose } from '@/domain/readings/periodChoice';
 import { fullMonthNames } from '@/domain/time/dateWindows';
+import { spokenRoles } from '@/platform/spokenRoles';
 import { CustomText } from '../CustomText';
 import { colorSchemes } from '../theme';
 
@@ -27,7 +28,7 @@ function Cell({ label, chosen, disabled = false, onPress }: CellProps) {
     <View style={styles.cell}>
       <Pressable
         accessibilityRole="button"
-        aria-selected={chosen}
+        {...spokenRoles.chosen(chosen)}
         aria-disabled={disabled}
         disabled={disabled}
         onPress={onPress}

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { spokenRoles } from '@/platform/spokenRoles';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
 import { CustomText } from '../CustomText';
@@ -22,7 +23,7 @@ export function PeriodLetters<Name extends string>({ periods, chosen, onChoose }
         return (
           <Pressable
             key={name}
-            accessibilityRole="tab"
+            accessibilityRole={spokenRoles.tab}
             accessibilityLabel={title}
             aria-selected={selected}
             onPress={() => {

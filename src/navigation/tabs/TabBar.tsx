@@ -4,6 +4,7 @@ import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import { Path, Svg } from '@/components/vector';
+import { spokenRoles } from '@/platform/spokenRoles';
 import type { TabName } from '@/routes/routeSets';
 import { tabDrawings } from './drawings';
 
@@ -77,7 +78,7 @@ export function TabBar({ tabs, open, indigo, unreadMessages, onOpen }: TabBarPro
         return (
           <Pressable
             key={name}
-            accessibilityRole="tab"
+            accessibilityRole={spokenRoles.tab}
             accessibilityLabel={unread ? `${labels[name]}, ${unreadMessages} unread` : labels[name]}
             aria-selected={name === open}
             onPress={() => onOpen(name)}

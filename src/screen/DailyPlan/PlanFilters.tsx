@@ -10,6 +10,7 @@ import { CustomText } from '@/components/CustomText';
 import { pillars } from '@/components/pillars';
 import { colorSchemes } from '@/components/theme';
 import type { Regime } from '@/domain/day/lifePlanDay';
+import { spokenRoles } from '@/platform/spokenRoles';
 
 export type PlanFilter = Regime | 'all';
 
@@ -43,7 +44,7 @@ export function PlanFilters({ chosen, onChoose }: PlanFiltersProps) {
       {filters.map(({ filter, label, event, picture: Picture }) => (
         <Pressable
           key={filter}
-          accessibilityRole="tab"
+          accessibilityRole={spokenRoles.tab}
           accessibilityLabel={label.replace('\n', ' ')}
           aria-selected={filter === chosen}
           onPress={() => onChoose(filter, event)}

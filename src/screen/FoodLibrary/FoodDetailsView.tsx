@@ -10,6 +10,7 @@ import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useSingleRun } from '@/components/useSingleRun';
 import { loggedNutrients, portionText } from '@/domain/food/portions';
+import { spokenRoles } from '@/platform/spokenRoles';
 import type { EnteredFoodItem } from '@/services/records';
 import { PictureLayer } from '@/shared/files/PictureLayer';
 
@@ -38,7 +39,7 @@ const Mark = ({ icon, label, colour = colorSchemes.greyBlack, busy = false, pres
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
-    aria-pressed={pressed}
+    {...spokenRoles.chosen(pressed)}
     aria-busy={busy}
     disabled={busy}
     onPress={onPress}

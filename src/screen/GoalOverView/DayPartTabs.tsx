@@ -4,6 +4,7 @@ import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { dayParts } from '@/domain/time/dayParts';
+import { spokenRoles } from '@/platform/spokenRoles';
 
 const icons: Record<(typeof dayParts)[number], IconName> = {
   Night: 'weather-night',
@@ -26,7 +27,7 @@ export function DayPartTabs({ chosen, onChoose }: DayPartTabsProps) {
         return (
           <Pressable
             key={name}
-            accessibilityRole="tab"
+            accessibilityRole={spokenRoles.tab}
             accessibilityLabel={name}
             aria-selected={selected}
             onPress={() => onChoose(part)}

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
+import { spokenRoles } from '@/platform/spokenRoles';
 import { healthTests } from './healthTests';
 import type { HealthTest } from './healthTests';
 
@@ -36,7 +37,7 @@ export function HealthData({ test, onChoose, children }: HealthDataProps) {
         {healthTests.map(({ label, ...facts }) => (
           <Pressable
             key={label}
-            accessibilityRole="tab"
+            accessibilityRole={spokenRoles.tab}
             accessibilityLabel={label}
             aria-selected={label === test}
             onPress={() => onChoose(label, 'event' in facts ? facts.event : undefined)}

@@ -11,6 +11,7 @@ import type { Tap } from '@/domain/media/meditation';
 import { sound } from '@/platform/sound';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { SheetPage } from '@/components/SheetPage';
+import { spokenRoles } from '@/platform/spokenRoles';
 import { fillQueue } from './queue';
 import { useAppSelector } from '@/store';
 import { PlayerBar } from './PlayerBar';
@@ -79,7 +80,7 @@ export default function MeditationPlayer() {
             return (
               <Pressable
                 key={place}
-                accessibilityRole="tab"
+                accessibilityRole={spokenRoles.tab}
                 accessibilityLabel={meditation?.name}
                 aria-selected={selected}
                 onPress={() => tap({ title: place })}

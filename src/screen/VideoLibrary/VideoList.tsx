@@ -10,6 +10,7 @@ import { showToast } from '@/services/notices';
 import type { VideoLibraryItem } from '@/services/records';
 import { FILM_CARD_HEIGHT, FilmCard } from './FilmCard';
 import { SheetPage } from '@/components/SheetPage';
+import { spokenRoles } from '@/platform/spokenRoles';
 import { useAppSelector } from '@/store';
 import { SearchControl } from './SearchControl';
 
@@ -80,7 +81,7 @@ export default function VideoList() {
             return (
               <Pressable
                 key={name}
-                accessibilityRole="tab"
+                accessibilityRole={spokenRoles.tab}
                 accessibilityLabel={name}
                 aria-selected={selected}
                 onPress={() => setChosen(name)}

@@ -9,6 +9,7 @@ import { dayClasses, getDaysDiffDays, isoDate } from '@/domain/cycle/cycles';
 import { useKeptPlace } from '@/components/lists/useKeptPlace';
 import type { DayFacts } from '@/domain/cycle/cycles';
 import { instantOf } from '@/domain/time/dateWindows';
+import { spokenRoles } from '@/platform/spokenRoles';
 import { Colors } from './colours';
 import { DayCard, meaningOf } from './DayCard';
 
@@ -30,7 +31,7 @@ const DayCell = memo(function DayCell({ day, classes, width, onSelectDate }: Day
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`${format(date, 'EEEE, d MMMM yyyy')}${meaning && `, ${meaning}`}`}
-      aria-selected={names.includes('selected')}
+      {...spokenRoles.chosen(names.includes('selected'))}
       onPress={() => onSelectDate(day)}
       style={width === undefined ? styles.share : [styles.cell, { width }]}
     >
