@@ -12,8 +12,6 @@ interface SwipedRowProps {
   onClose?: () => void;
   /** Where the row holds words that a mouse may mark. */
   byFinger?: boolean;
-  /** In place of `onOpen` when the action takes the focus. */
-  onFocusAction?: () => void;
   /** Lies beneath the row's edge and shows while it is open; it must have a width of its own. */
   action?: ReactNode;
   children: ReactNode;
@@ -32,16 +30,7 @@ const isByKeys = ({ target }: { target: unknown }) =>
   Platform.OS !== 'web' || (target as Element).matches(':focus-visible');
 
 /** A row that a swipe pushes aside: to do something at once, or to show what lies beneath its edge. */
-export function SwipedRow({
-  to,
-  onOpen,
-  open = false,
-  onClose,
-  byFinger,
-  onFocusAction = onOpen,
-  action,
-  children,
-}: SwipedRowProps) {
+export function SwipedRow({ to, onOpen, open = false, onClose, byFinger, action, children }: SwipedRowProps) {
   const direction = to === 'left' ? -1 : 1;
   const rest = open ? direction * WIDTH : 0;
   const [offset] = useState(() => new Animated.Value(rest));
@@ -62,7 +51,7 @@ export function SwipedRow({
       {action !== undefined && (
         // Who moves by keys or by a screen reader reaches the action without a swipe, and leaves it closed.
         <View
-          onFocus={(event) => !open && isByKeys(event) && onFocusAction()}
+          onFocus={(event) => !open && isByKeys(event) && onOpen()}
           onBlur={() => open && onClose?.()}
           style={[styles.action, to === 'left' ? styles.right : styles.left]}
         >

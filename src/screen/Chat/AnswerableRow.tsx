@@ -15,14 +15,28 @@ interface AnswerableRowProps {
 
 const inBrowser = Platform.OS === 'web';
 
-/**
- * A message that a swipe towards the middle answers. Who moves by keys finds a button for it beneath the
- * message's edge, and who has a phone read to them an action at the writer's name.
- */
-export function AnswerableRow({ own, writer, onReply, children }: AnswerableRowProps) {
-  const [shifted, setShifted] = useState(false);
+/** Stands in the free room beside the message while the mouse is over it, or while it has the focus itself. */
+function ReplyButton({ own, hovered, onPress }: { own: boolean; hovered: boolean; onPress: () => void }) {
+  const [focused, setFocused] = useState(false);
   return (
-    <View>
+    <View
+      onFocus={() => setFocused(true)}
+      onBlur={() => setFocused(false)}
+      style={[styles.reply, own ? styles.left : styles.right, !hovered && !focused && styles.unseen]}
+    >
+      <IconButton icon="reply" label="Reply" colour={colorSchemes.qvBlue} onPress={onPress} />
+    </View>
+  );
+}
+
+/** A message that a swipe answers. Those who can't swipe have a button, or an action at the name of its writer. */
+export function AnswerableRow({ own, writer, onReply, children }: AnswerableRowProps) {
+  const [hovered, setHovered] = useState(false);
+  return (
+    <View
+      onPointerEnter={({ nativeEvent }) => setHovered(nativeEvent.pointerType === 'mouse')}
+      onPointerLeave={() => setHovered(false)}
+    >
       {!inBrowser && (
         <View
           accessible
@@ -32,32 +46,18 @@ export function AnswerableRow({ own, writer, onReply, children }: AnswerableRowP
           style={styles.writer}
         />
       )}
-      <SwipedRow
-        byFinger
-        to={own ? 'left' : 'right'}
-        open={shifted}
-        onOpen={onReply}
-        onFocusAction={() => setShifted(true)}
-        onClose={() => setShifted(false)}
-        action={
-          inBrowser ? (
-            <IconButton
-              icon="reply"
-              label="Reply"
-              colour={colorSchemes.qvBlue}
-              onPress={onReply}
-              style={styles.reply}
-            />
-          ) : undefined
-        }
-      >
+      <SwipedRow byFinger to={own ? 'left' : 'right'} onOpen={onReply}>
         {children}
       </SwipedRow>
+      {inBrowser && <ReplyButton own={own} hovered={hovered} onPress={onReply} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   writer: { position: 'absolute', top: 0, left: 0, right: 0, height: 12 },
-  reply: { flex: 1, width: 75 },
+  reply: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
+  left: { left: 0 },
+  right: { right: 0 },
+  unseen: { opacity: 0, pointerEvents: 'none' },
 });
