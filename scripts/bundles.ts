@@ -1,19 +1,19 @@
-import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { execFileSync } from 'node:child_process';
+import { rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { runExpo } from './build';
+import { buildForPhone } from './build';
 
-/** Bundles the app for both phones, so that nothing that only works in a browser slips in. */
-const folder = mkdtempSync(join(tmpdir(), 'tavo-bundles-'));
-try {
-  runExpo(['export', '--platform', 'android', '--platform', 'ios', '--output-dir', folder]);
-  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' });
-  for (const platform of ['android', 'ios']) {
-    const bundle = files.find((file) => file.includes(join('js', platform)) && file.endsWith('.hbc'));
-    if (!bundle) throw new Error(`There is no Hermes bundle for ${platform}.`);
-    const megabytes = statSync(join(folder, bundle)).size / 1e6;
-    console.log(`${platform}: ${megabytes.toFixed(1)} MB of Hermes bytecode`);
-  }
-} finally {
-  rmSync(folder, { recursive: true, force: true });
+const folders: Partial<Record<NodeJS.Platform, string>> = { darwin: 'osx-bin', win32: 'win64-bin' };
+const compiler = join(
+  ...[__dirname, '..', 'node_modules', 'hermes-compiler', 'hermesc'],
+  ...[folders[process.platform] ?? 'linux64-bin', 'hermesc'],
+);
+
+/** Makes what a release has for both phones, so that nothing slips in that only a browser takes. */
+for (const phone of ['android', 'ios'] as const) {
+  const bundle = buildForPhone(phone);
+  const compiled = bundle.replace(/js$/, 'hbc');
+  execFileSync(compiler, ['-emit-binary', '-O', '-w', '-out', compiled, bundle]);
+  console.log(`${phone}: ${(statSync(compiled).size / 1e6).toFixed(1)} MB of Hermes bytecode`);
+  rmSync(compiled);
 }
