@@ -1,4 +1,4 @@
-import { fileEnding, fileNameIn } from './fileNames';
+import { escapedAddress, fileEnding, fileNameIn } from './fileNames';
 
 test.each([
   ['https://files.example/a/scan.pdf?token=x/y.png', 'scan.pdf', 'pdf'],
@@ -13,4 +13,12 @@ test.each([
   ['', 'file', ''],
 ])('%s is the file %s', (address, name, ending) => {
   expect([fileNameIn(address), fileEnding(address)]).toEqual([name, ending]);
+});
+
+test.each([
+  ['https://files.example/My report.pdf', 'https://files.example/My%20report.pdf'],
+  ['https://files.example/அறிக்கை 100%.pdf?a=1', `https://files.example/${encodeURI('அறிக்கை')}%20100%25.pdf?a=1`],
+  ['https://files.example/Diet%20plan.pdf?token=x%2Fy#2', 'https://files.example/Diet%20plan.pdf?token=x%2Fy#2'],
+])('%s is escaped once', (address, escaped) => {
+  expect(escapedAddress(address)).toBe(escaped);
 });

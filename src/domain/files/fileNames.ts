@@ -19,6 +19,10 @@ export function fileNameIn(address: string): string {
   return name && !/^\.+$/.test(name) ? name : 'file';
 }
 
+/** An address as every part of a phone takes it: some refuse a space, a letter of another script or a bare percent sign. */
+export const escapedAddress = (address: string): string =>
+  address.replace(/%(?![\da-f]{2})|[^\w!#$%&'()*+,\-./:;=?@~]/giu, encodeURIComponent);
+
 /** What follows the last point of an address's path, in small letters: "pdf", or nothing. */
 export const fileEnding = (address: string): string =>
   /\.([a-z\d]{1,5})$/i.exec(fileNameIn(address))?.[1]?.toLowerCase() ?? '';

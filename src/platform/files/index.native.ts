@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { Platform } from 'react-native';
+import { escapedAddress } from '@/domain/files/fileNames';
 import { sentPictures } from '../sentPictures';
 import { deleteNamed } from './deleteNamed';
 import type { DownloadFolder } from './types';
@@ -32,7 +33,7 @@ export const downloadFolder: DownloadFolder | undefined = {
     let received = 0;
     let expected: number | undefined;
     try {
-      const { size } = await File.downloadFileAsync(address, emptyFile(name), {
+      const { size } = await File.downloadFileAsync(escapedAddress(address), emptyFile(name), {
         idempotent: true,
         headers: { 'Cache-Control': 'no-store' },
         onProgress({ bytesWritten, totalBytes }) {

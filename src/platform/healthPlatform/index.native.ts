@@ -47,6 +47,8 @@ const quantities = {
   activeEnergy: ['HKQuantityTypeIdentifierActiveEnergyBurned', 'kcal'],
 } as const;
 
+const MILLIMETRES_IN_KILOPASCAL = 7.50062;
+
 const SLEEP = 'HKCategoryTypeIdentifierSleepAnalysis';
 
 /** The system's page comes once in a run of the app, and only while access is missing. */
@@ -105,10 +107,12 @@ async function appleSamples(kind: AppleSampleKind, start: string, end: string): 
   if (kind === 'bloodPressure') {
     const pairs = await queryCorrelationSamples('HKCorrelationTypeIdentifierBloodPressure', range);
     return pairs.map((pair) => {
-      const valueOf = (type: string) =>
-        pair.objects.flatMap((sample) =>
-          'quantity' in sample && sample.quantityType === type ? [Number(sample.quantity)] : [],
-        )[0];
+      const valueOf = (type: string) => {
+        const found = pair.objects.find((sample) => 'quantity' in sample && sample.quantityType === type);
+        if (!found || !('quantity' in found)) return undefined;
+        // Pairs come in the unit that the person has chosen in Apple's app.
+        return found.unit === 'kPa' ? Math.round(found.quantity * MILLIMETRES_IN_KILOPASCAL) : found.quantity;
+      };
       return { ...times(pair), systolic: valueOf(pressure.systolic), diastolic: valueOf(pressure.diastolic) };
     });
   }

@@ -1,12 +1,13 @@
 import { StyleSheet } from 'react-native';
 import Pdf from 'react-native-pdf';
+import { escapedAddress } from '@/domain/files/fileNames';
 import type { PdfPagesProps } from './types';
 
 /** The pages of a PDF file, as wide as there is room. */
 export function PdfPages({ uri, preview, onProgress, onLoaded, onFailed, onPressLink }: PdfPagesProps) {
   return (
     <Pdf
-      source={{ uri, cache: true }}
+      source={{ uri: escapedAddress(uri), cache: true }}
       fitPolicy={0}
       trustAllCerts={false}
       singlePage={preview}

@@ -1,4 +1,5 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { escapedAddress } from '@/domain/files/fileNames';
 import type { SentPictures } from './types';
 
 export type * from './types';
@@ -15,13 +16,13 @@ export const sentPictures: SentPictures = {
     // Half a picture never gets the picture's name.
     const part = new File(folder, `${name}.part`);
     try {
-      const fetched = await File.downloadFileAsync(address, part, {
+      const fetched = await File.downloadFileAsync(escapedAddress(address), part, {
         idempotent: true,
         onProgress: ({ bytesWritten, totalBytes }) => totalBytes > 0 && onProgress(bytesWritten / totalBytes),
       });
       const file = new File(folder, name);
       if (file.exists) file.delete();
-      fetched.move(file);
+      await fetched.move(file);
       return new File(folder, name).uri;
     } catch {
       if (part.exists) part.delete();

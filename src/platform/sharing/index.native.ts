@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
+import { escapedAddress } from '@/domain/files/fileNames';
 import { deleteNamed } from '../files/deleteNamed';
 import type { FetchedFile } from './types';
 
@@ -18,7 +19,7 @@ export async function fetchToShare(
   const folder = new Directory(Paths.cache, `shared-${Date.now()}`);
   try {
     folder.create();
-    const file = await File.downloadFileAsync(address, new File(folder, name));
+    const file = await File.downloadFileAsync(escapedAddress(address), new File(folder, name));
     if (signal.aborted) throw new Error('The file came too late.');
     return {
       share: () => shareAsync(file.uri, { mimeType: type }),
