@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, people, signIn, signInHere, tapTwice, test } from './harness';
+import { answer, next } from './questionnaire';
 
 test.use({ hasTouch: true });
 
@@ -40,6 +41,12 @@ test('a newcomer learns her risk, and the questionnaire for a life plan knows wh
   server,
 }) => {
   await signIn(page, server, pia);
+  // A step that was left before is older than what she tells now.
+  await next(page);
+  await page.getByRole('textbox', { name: 'Full name' }).fill('P. D.');
+  await next(page);
+  await answer(page, 'Trans');
+  await page.goBack();
   await press(page, 'Back');
   await press(page, 'Start the diabetes risk assessment');
   await tellBasics(page, ['65', '168']);
@@ -54,6 +61,9 @@ test('a newcomer learns her risk, and the questionnaire for a life plan knows wh
   await press(page, 'Continue');
   await expect(page.getByText('Pia Demo', { exact: true }).filter({ visible: true })).toBeVisible();
   await expect(page.getByText('65KG')).toBeVisible();
+  await page.goBack();
+  await press(page, 'Back');
+  await expect(page.getByText('Great going, Pia Demo!')).toBeVisible();
 });
 
 test('known diabetes: a refused answer, an abort and a reload lose nothing', async ({ page, server }) => {
@@ -74,6 +84,14 @@ test('known diabetes: a refused answer, an abort and a reload lose nothing', asy
   await page.getByRole('textbox', { name: 'Value' }).fill('8.2');
   await press(page, 'Next');
   await choose(page, '1 to 5 years');
+  await expect(page.getByRole('radio', { name: 'High blood pressure' })).toBeVisible();
+  await page.reload();
+  await toList(page);
+  await press(page, 'Continue: Diabetes Risk Assessment');
+  await expect(page.getByRole('radio', { name: 'High blood pressure' })).toBeVisible();
+  // The questions before it aren't there any more.
+  await press(page, 'Back');
+  await press(page, 'Continue: Diabetes Risk Assessment');
   await choose(page, 'High blood pressure');
   await press(page, /^Search Medicines/);
   await page.getByRole('textbox', { name: 'Search Medicines' }).fill('insulin g');
@@ -172,6 +190,19 @@ test('the stress scale up to its report; a lost last answer is given again', asy
   }
   await server.fault({ path: '/microservice_v3/healthCamp_v2', status: 503 });
   await second.click();
+  await expect(page.getByRole('heading', { name: 'Finance' })).toBeVisible();
+  // Leaving doesn't finish what was taken back.
+  for (let place = 14; place > 10; place--) {
+    await expect(questions).toHaveAccessibleName(`Question ${place} of 14`);
+    await press(page, 'Back');
+  }
+  await press(page, 'Abort test');
+  await press(page, 'Yes');
+  await press(page, 'Continue: Stress & Wellness Scale');
+  for (let place = 10; place <= 13; place++) {
+    await expect(questions).toHaveAccessibleName(`Question ${place} of 14`);
+    await second.click();
+  }
   await expect(page.getByRole('heading', { name: 'Finance' })).toBeVisible();
   await page.getByRole('radio').nth(0).click();
   await expect(page.getByText('Overall stress level')).toBeVisible();

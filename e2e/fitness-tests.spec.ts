@@ -145,6 +145,13 @@ test('body composition: untouched measures are sent as they were; then inches an
   const ruler = (name: string) => page.getByRole('slider', { name });
   await expect(ruler('Waist')).toHaveAttribute('aria-valuetext', '90');
   await press(page, 'Next');
+  // What was taken back isn't handed in by leaving.
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await press(page, 'Take the Assessment: Body Composition');
+  await press(page, 'Skip');
+  await press(page, 'Next');
   await expect(ruler('Height')).toHaveAttribute('aria-valuetext', '162');
   expect(await handedIn(page, () => press(page, 'Submit'))).toEqual(['90', '162']);
   await press(page, 'Back to Health Assessment');

@@ -55,7 +55,7 @@ function walk(way: RiskWay, ...answers: (string | Partial<RiskFields>)[]): RiskS
 }
 
 const pagesBack = (way: RiskWay): (string | undefined)[] => {
-  const before = backInRisk(way);
+  const before = backInRisk(way, questions);
   return before ? [before.open, ...pagesBack(before)] : [];
 };
 
@@ -100,7 +100,7 @@ test('the sex assigned at birth takes the place of the gender, and no step of it
   expect(way.basic.at(-1)).toMatchObject({ userAnswer: 'Male', userAnserAlias: 'male', trans_input: 'Other' });
   expect(pagesBack(way)).toEqual([AT_BIRTH, 'gender', 'dob', 'name', 'city']);
 
-  const atGender = backInRisk(backInRisk(way) ?? way) ?? way;
+  const atGender = backInRisk(backInRisk(way, questions) ?? way, questions) ?? way;
   const changed = walk(atGender, { gender: 'Male' }).way;
   expect(changed).toMatchObject({ open: 'weight', atBirth: undefined });
   expect(changed.basic.at(-1)).toMatchObject({ userAnswer: 'Male', trans_input: null });
@@ -109,11 +109,16 @@ test('the sex assigned at birth takes the place of the gender, and no step of it
 
 test('who goes back and forth again retraces the same pages', () => {
   const { way } = walk(begun, ...upToActivity);
-  const twoBack = backInRisk(backInRisk(way) ?? way) ?? way;
+  const twoBack = backInRisk(backInRisk(way, questions) ?? way, questions) ?? way;
   expect(twoBack.open).toBe('height');
   const again = walk(twoBack, {}, {}).way;
   expect(pagesBack(again)).toEqual(pagesBack(way));
   expect(again.basic).toHaveLength(7);
+});
+
+test('who goes on behind a stage has no questions of that stage to go back to', () => {
+  const { way } = walk(begun, ...upToActivity);
+  expect(backInRisk(way, questions.slice(7))).toBeUndefined();
 });
 
 const at = (open: string, declared = 'type2'): RiskWay => ({

@@ -185,9 +185,10 @@ export function answerRisk(
   return { way: onward, batch: { stage: 'basic', answers: basic, step1Data: step1 } };
 }
 
-/** A question back; nothing where the questionnaire is left instead. */
-export function backInRisk(way: RiskWay): RiskWay | undefined {
-  if (way.answered.length === 0 || way.position === 0) return undefined;
+/** A question back; nothing where the questionnaire is left instead. Who goes on later has only the questions from there. */
+export function backInRisk(way: RiskWay, questions: readonly AssessmentQuestion[]): RiskWay | undefined {
   if (way.open === 'weight' && way.atBirth) return { ...way, open: AT_BIRTH };
-  return { ...way, open: way.answered[way.position - 1], position: way.position - 1 };
+  const open = way.answered[way.position - 1];
+  if (!questions.some(({ alias }) => alias === open)) return undefined;
+  return { ...way, open, position: way.position - 1 };
 }

@@ -186,6 +186,16 @@ const toldBy = ({ name, gender, mobile, date, inches, weight }: AboutYou): About
     .filter(([, value]) => value !== undefined && value !== '')
     .map(([key]) => key as AboutYouKey);
 
+/** A step that was left, with what was told elsewhere since. */
+export function withNewer(left: Talk<AboutYouKey, AboutYou>, newer: AboutYou): Talk<AboutYouKey, AboutYou> {
+  const told = Object.entries(newer).filter(([, value]) => value !== undefined && value !== '');
+  return {
+    ...left,
+    answers: { ...left.answers, ...Object.fromEntries(told) },
+    answered: [...new Set([...left.answered, ...toldBy(newer)])],
+  };
+}
+
 /** Starts the first step with what is told already; hands back how full that makes the ring. */
 export function beginAboutYou(
   questions: TalkQuestion<AboutYouKey, AboutYou>[],

@@ -75,6 +75,10 @@ export function beginTalk<Key extends string, Answers>(
   return goTo(completeTalk(answers, answered), questions.find(isStart));
 }
 
+/** Goes on with a talk that was left. Where the open question was answered elsewhere meanwhile, the next one opens. */
+export const goOn = <Key extends string, Answers>(questions: Questions<Key, Answers>, left: Talk<Key, Answers>) =>
+  left.open && left.answered.includes(left.open) ? beginTalk(questions, left.answers, left.answered) : left;
+
 /** How full the answers that were tapped make the ring, in percent. */
 export const percentAnswered = <Key extends string, Answers>(
   questions: Questions<Key, Answers>,

@@ -8,13 +8,13 @@ import {
   questionOnPage,
   resultTitle,
 } from '@/domain/assessments/fitness';
-import type { FitnessRoute } from '@/domain/assessments/fitness';
+import type { FitnessRoute, FitnessWay } from '@/domain/assessments/fitness';
 import { getOptionsList, getQuestion, getThumbnailAndVideoURL } from '@/domain/assessments/questions';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
 import { showToast } from '@/services/notices';
 import type { AssessmentAnswer } from '@/services/records';
-import { dropAnswer, handIn, heldAssessment, keepAnswers } from '@/shared/assessments/exchange';
+import { handIn, heldAssessment, keepAnswers } from '@/shared/assessments/exchange';
 import { useAppSelector } from '@/store';
 
 /** One visit to a fitness test: the store's record is read once, when its page opens. */
@@ -35,6 +35,12 @@ export function useFitnessTest(route: FitnessRoute, firstPage?: number) {
   const id = viewReport ? undefined : record.assessment?.id;
   const { alias = '', title = '' } = test.questions[questionOnPage(test, viewReport ? Infinity : way.page)] ?? {};
   const questions = record.assessment?.questions;
+
+  /** What is given here, and what is taken back by going back, the phone keeps so. */
+  const move = (to: FitnessWay) => {
+    setWay(to);
+    if (id) keepAnswers(id, to.answers);
+  };
 
   const submit = async (answers: readonly AssessmentAnswer[]) => {
     if (!id) return;
@@ -67,15 +73,14 @@ export function useFitnessTest(route: FitnessRoute, firstPage?: number) {
     back: () => {
       if (sending) return;
       const before = backInFitness(test, way);
-      if (before) setWay(before);
+      if (before) move(before);
       else navigation.goBack();
     },
     /** Answers the question in view; the last answer hands all of them in. */
     answer: (value: string | number, optionScore?: number | null): unknown => {
       if (sending) return;
       const step = answerFitness(test, way, fitnessAnswer(test, alias, value, optionScore));
-      setWay(step.way);
-      if (id) keepAnswers(id, step.way.answers);
+      move(step.way);
       return step.handIn && submit(step.handIn);
     },
     /** Leaves the test, and says so to the server unless answers are on their way already. */
@@ -84,7 +89,7 @@ export function useFitnessTest(route: FitnessRoute, firstPage?: number) {
         // Without the question in view: a refused hand-in must not be completed by leaving.
         const before = way.answers.filter(({ questionAlias }) => questionAlias !== alias);
         const begun = before.length > 0 ? before : null;
-        dropAnswer(id, alias);
+        keepAnswers(id, before);
         void handIn('fitness', id, test.questions.length > 1 ? begun : [fitnessAnswer(test, alias, '')]);
       }
       navigation.navigate('AssessmentType');

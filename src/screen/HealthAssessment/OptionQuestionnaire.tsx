@@ -6,9 +6,10 @@ import { ScrollPicker } from '@/components/pickers/ScrollPicker';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { webAddress } from '@/components/WebPage/webAddress';
-import { isCompleted } from '@/domain/assessments/answers';
+import { answersBefore, isCompleted } from '@/domain/assessments/answers';
 import { headerNames, nameOf, nutritionNames } from '@/domain/assessments/names';
 import { backInWalk, beginWalk, chooseOption, takeNumbers } from '@/domain/assessments/scaleWalk';
+import type { ScaleWalk } from '@/domain/assessments/scaleWalk';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { AssessmentOption } from '@/services/records';
 import { AbortableHeader } from '@/shared/assessments/AbortableHeader';
@@ -36,9 +37,13 @@ function OptionQuestionnaire({ kind, opensFromList }: { kind: keyof typeof kinds
   const id = record.assessment?.id ?? '';
   const asksNumbers = question !== undefined && !question.optionList;
 
+  /** What is given here, and what is taken back by going back, the phone keeps so. */
+  const move = (to: ScaleWalk) => {
+    setWalk(to);
+    keepAnswers(id, to.answers);
+  };
   const take = async (step: ReturnType<typeof chooseOption>) => {
-    setWalk(step.walk);
-    keepAnswers(id, step.walk.answers);
+    move(step.walk);
     if (!step.handIn) return;
     setSending(true);
     const answer = await handIn(kind, id, [...step.handIn]);
@@ -53,11 +58,16 @@ function OptionQuestionnaire({ kind, opensFromList }: { kind: keyof typeof kinds
   const back = () => {
     if (sending) return;
     const before = backInWalk(walk);
-    if (before) setWalk(before);
+    if (before) move(before);
     else navigation.goBack();
   };
   const abort = () => {
-    if (!sending && id) void handIn(kind, id, [...walk.answers]);
+    if (!sending && id) {
+      // Without the question in view: a refused hand-in must not be completed by leaving.
+      const before = answersBefore(walk.answers, questions, position);
+      keepAnswers(id, before);
+      void handIn(kind, id, before);
+    }
     if (opensFromList) navigation.navigate('AssessmentType');
     else navigation.replace('AssessmentType');
   };

@@ -11,6 +11,8 @@ import { heightOf } from '@/domain/assessments/measures';
 import { RESUMED_QUESTIONS, resumedBatch, resumeRecord } from '@/domain/assessments/riskResume';
 import type { RiskBatch } from '@/domain/assessments/riskResume';
 import { fullName } from '@/domain/people/names';
+import { aboutYouIn, withNewer } from '@/domain/questionnaire/aboutYou';
+import type { RiskBasics } from '@/domain/records/questionnaire';
 import { settings } from '@/platform/settings';
 import { storage } from '@/platform/storage';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
@@ -29,6 +31,7 @@ import {
   storeAssessmentQuestionsDecision,
   storeAssessmentQuestionsIsComordities,
   storeAssessmentResponse,
+  storeBegunAboutYou,
   storeBegunRisk,
 } from '@/store/actions';
 import { signedInEmail } from '@/store/selectors';
@@ -95,6 +98,13 @@ async function createParticipant(fields: RiskFields) {
   if (!created.ok || !sessionIsCurrent(session)) return;
   await store.dispatch(getProfileDetails(email));
   if (sessionIsCurrent(session)) await store.dispatch(loadLifePlan(email));
+}
+
+/** The first step of the questionnaire for a life plan may have been left halfway; what is told here is newer. */
+function tellLifePlan(basics: RiskBasics) {
+  const { aboutYou: left } = store.getState().begunAssessments;
+  const newer = aboutYouIn(basics);
+  if (left && newer) store.dispatch(storeBegunAboutYou(withNewer(left, newer)));
 }
 
 /** The diabetes risk questionnaire of one visit: it loads once, when its page opens. */
@@ -230,15 +240,21 @@ export function useRiskQuestionnaire() {
         keepWay(step.way, now);
         return;
       }
-      if (step.batch.stage === 'basic') void createParticipant(now);
+      if (step.batch.stage === 'basic') {
+        void createParticipant(now);
+        tellLifePlan(step.way.step1);
+      }
       const onward = { ...step.way, open: undefined };
       keepWay(onward, now);
       void send(step.batch, onward, now);
     },
     /** False where there is no question before. */
     back: () => {
-      const before = result ? undefined : backInRisk(way);
-      if (before) setWay(before);
+      const before = result ? undefined : backInRisk(way, questions);
+      if (before) {
+        setWay(before);
+        keepWay(before, fields);
+      }
       return before !== undefined;
     },
     tryAgain: () => {

@@ -12,7 +12,7 @@ import {
   step1Record,
 } from '@/domain/questionnaire/aboutYou';
 import type { AboutYou, AboutYouKey } from '@/domain/questionnaire/aboutYou';
-import { percentAnswered } from '@/domain/questionnaire/talk';
+import { goOn, percentAnswered } from '@/domain/questionnaire/talk';
 import { typedPounds } from '@/domain/basics/units';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
@@ -80,7 +80,7 @@ export default function AboutYouStep() {
     const { told, given, indigo } = firstAnswers();
     const { aboutYou: begun } = store.getState().begunAssessments;
     const first = begun
-      ? { talk: begun, progress: percentAnswered(questions, begun) }
+      ? { talk: goOn(questions, begun), progress: percentAnswered(questions, begun) }
       : beginAboutYou(questions, told, given);
     return { ...first, indigo: indigo && !told };
   });
@@ -112,7 +112,8 @@ export default function AboutYouStep() {
   }, []);
   useBack(() => {
     dispatch(resetProgress());
-    navigation.navigate('Welcome');
+    // Who comes from the risk assessment hasn't been there, and would be led round in a circle.
+    navigation.finishAt('Welcome');
   });
 
   const { answers, open, completed } = talk;

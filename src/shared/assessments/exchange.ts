@@ -28,21 +28,11 @@ const places = {
 
 const answersKept = () => store.getState().begunAssessments.answers;
 
-function keepOnly(assessmentId: string, answers: readonly AssessmentAnswer[]) {
+/** Keeps the answers to an assessment on the phone until the server has them: these, and none that was taken back. */
+export function keepAnswers(assessmentId: string, answers: readonly AssessmentAnswer[]) {
   const { [assessmentId]: _, ...others } = answersKept();
   store.dispatch(storeBegunAnswers(answers.length > 0 ? { ...others, [assessmentId]: answers } : others));
 }
-
-/** Keeps answers on the phone until the server has them. */
-export const keepAnswers = (assessmentId: string, answers: readonly AssessmentAnswer[]) =>
-  keepOnly(assessmentId, answers.reduce<AssessmentAnswer[]>(withAnswer, [...(answersKept()[assessmentId] ?? [])]));
-
-/** Takes one answer back, which is to be given anew. */
-export const dropAnswer = (assessmentId: string, alias: string | undefined) =>
-  keepOnly(
-    assessmentId,
-    (answersKept()[assessmentId] ?? []).filter(({ questionAlias }) => questionAlias !== alias),
-  );
 
 /** The assessment that is being taken. It goes on from what the server has and what only the phone has. */
 export function heldAssessment(kind: AssessmentKind) {
@@ -73,7 +63,7 @@ export async function beginAssessment(kind: AssessmentKind, assessmentId: string
   });
   if (start !== starts[kind] || !sessionIsCurrent(session)) return false;
   if (answer.ok) {
-    if (retake) keepOnly(assessmentId, []);
+    if (retake) keepAnswers(assessmentId, []);
     store.dispatch(keep(answer.body));
   } else {
     tellFailure(answer);
@@ -113,9 +103,9 @@ async function send(assessmentId: string, questions: AssessmentAnswer[] | null):
   }
   // Whoever has gone on meanwhile has given more answers than were sent.
   if (same(answersKept()[assessmentId], questions)) {
-    if (answer.ok) keepOnly(assessmentId, []);
+    if (answer.ok) keepAnswers(assessmentId, []);
     // The last answer can't be right.
-    else if (answer.status === 400) dropAnswer(assessmentId, questions.at(-1)?.questionAlias);
+    else if (answer.status === 400) keepAnswers(assessmentId, questions.slice(0, -1));
   }
   return answer;
 }
