@@ -1,5 +1,5 @@
-import { View } from 'react-native';
 import { CustomText } from '../CustomText';
+import { SpokenArea } from '../SpokenArea';
 import { useFaultPlace } from './faults';
 import { colorSchemes } from '../theme';
 
@@ -13,8 +13,8 @@ interface FieldErrorProps {
 export function FieldError({ text, id }: FieldErrorProps) {
   const place = useFaultPlace(text);
   return (
-    <View ref={place} nativeID={id} aria-live="polite">
+    <SpokenArea ref={place} nativeID={id} says={text}>
       {text ? <CustomText desc={text} p3 regular textColor={colorSchemes.cleanRed} /> : null}
-    </View>
+    </SpokenArea>
   );
 }

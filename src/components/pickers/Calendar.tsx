@@ -19,6 +19,7 @@ import { useIsSmallPhone } from '../appWindow';
 import { CustomText } from '../CustomText';
 import { DragArea } from '../DragArea';
 import { IconButton } from '../IconButton';
+import { SpokenArea } from '../SpokenArea';
 import { colorSchemes } from '../theme';
 
 const monday = { weekStartsOn: 1 } as const;
@@ -108,6 +109,7 @@ export function Calendar({
   const days = eachDayOfInterval({ start: startOfWeek(month, monday), end: endOfWeek(endOfMonth(month), monday) });
   const outside = (day: Date) =>
     (earliest !== undefined && isBefore(day, startOfDay(earliest))) || (latest !== undefined && isAfter(day, latest));
+  const title = format(month, titleForm);
   const closed = {
     [-1]: earliest !== undefined && !isAfter(month, earliest),
     1: latest !== undefined && isAfter(addMonths(month, 1), latest),
@@ -132,9 +134,9 @@ export function Calendar({
     <View style={styles.calendar}>
       <View style={styles.head}>
         {arrow(-1, 'Previous month')}
-        <View aria-live="polite">
-          <CustomText desc={format(month, titleForm)} h5 bold textColor={colorSchemes.black} />
-        </View>
+        <SpokenArea says={title}>
+          <CustomText desc={title} h5 bold textColor={colorSchemes.black} />
+        </SpokenArea>
         {arrow(1, 'Next month')}
       </View>
       <DragArea

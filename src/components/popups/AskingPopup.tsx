@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
 import { SOMETHING_WENT_WRONG } from '@/services/connectionAlert';
 import { Button } from '../Button';
 import { ButtonRow } from '../ButtonRow';
 import { CustomText } from '../CustomText';
 import { PopupCard } from './PopupCard';
 import { Spinner } from '../Spinner';
+import { SpokenArea } from '../SpokenArea';
 import { colorSchemes } from '../theme';
 
 interface AskingPopupProps {
@@ -45,6 +45,7 @@ export function AskingPopup({
 }: AskingPopupProps) {
   const [works, setWorks] = useState(false);
   const [told, setTold] = useState<string>();
+  const says = told ?? (works ? working : question);
 
   const work = async () => {
     setWorks(true);
@@ -83,9 +84,9 @@ export function AskingPopup({
       }
     >
       {works ? <Spinner /> : picture}
-      <View aria-live="polite">
-        <CustomText desc={told ?? (works ? working : question)} h5 semibold center textColor={colorSchemes.black} />
-      </View>
+      <SpokenArea says={says}>
+        <CustomText desc={says} h5 semibold center textColor={colorSchemes.black} />
+      </SpokenArea>
       {!works && told === undefined && children}
     </PopupCard>
   );

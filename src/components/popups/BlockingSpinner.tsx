@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppLayer } from './AppLayer';
 import { CustomText } from '../CustomText';
 import { Spinner } from '../Spinner';
+import { SpokenArea } from '../SpokenArea';
 import { cardShadow, colorSchemes } from '../theme';
 
 interface BlockingSpinnerProps {
@@ -14,10 +15,10 @@ export function BlockingSpinner({ visible, text }: BlockingSpinnerProps) {
   return (
     <AppLayer visible={visible} animation="fade">
       <View style={styles.backdrop}>
-        <View style={styles.card} aria-live="polite">
+        <SpokenArea says={text} style={styles.card}>
           <Spinner label={text} />
           {text !== undefined && <CustomText desc={text} p1 semibold center textColor={colorSchemes.blackTwo} />}
-        </View>
+        </SpokenArea>
       </View>
     </AppLayer>
   );

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { Spinner } from '@/components/Spinner';
+import { SpokenText } from '@/components/SpokenText';
 import { colorSchemes } from '@/components/theme';
 import { resultTitle } from '@/domain/assessments/fitness';
 import { AbortableHeader } from '@/shared/assessments/AbortableHeader';
@@ -28,6 +29,7 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
   return (
     <View style={frame.page}>
       <AbortableHeader desc={title} hideBack={viewReport || !isThere} backHandler={back} onAbort={abort} />
+      <SpokenText text={isThere && taking.asks ? taking.questionText : ''} />
       {viewReport ? (
         <FitnessResult title={resultTitle(test.result)} progress={record.previousResponse} report="fitness" />
       ) : (

@@ -64,6 +64,8 @@ export function useFitnessTest(route: FitnessRoute, firstPage?: number) {
     page: way.page,
     title,
     questionText: getQuestion(alias, questions, firstName),
+    /** Whether the page asks the question; the others lead up to it. */
+    asks: way.page % test.pagesEach === 0,
     options: getOptionsList(alias, questions),
     demo: getThumbnailAndVideoURL(alias, questions),
     /** What was last chosen for the question in view. */

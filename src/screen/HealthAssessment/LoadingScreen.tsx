@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Spinner } from '@/components/Spinner';
+import { SpokenArea } from '@/components/SpokenArea';
 import { colorSchemes } from '@/components/theme';
 import { LoadingScreenData, SmallTextData } from './LoadingScreenData';
 
@@ -22,14 +23,16 @@ const texts: Partial<Record<string, readonly string[]>> = {
 /** Thanks somebody while their answers are on their way. What it shows at first stays. */
 export default function LoadingScreen(props: LoadingScreenProps) {
   const [{ loading = false, renderText = '', name = '' }] = useState(props);
+  const thanks = `Thanks, ${name}!`;
+  const words = texts[renderText] ?? [];
   return (
-    <View style={styles.page} aria-live="polite">
-      <LoadingScreenData loadimage textval={`Thanks, ${name}!`} />
-      {texts[renderText]?.map((text) => (
+    <SpokenArea says={[thanks, ...words].join(' ')} style={styles.page}>
+      <LoadingScreenData loadimage textval={thanks} />
+      {words.map((text) => (
         <SmallTextData key={text} textval={text} />
       ))}
       {loading && <Spinner colour={colorSchemes.white} />}
-    </View>
+    </SpokenArea>
   );
 }
 

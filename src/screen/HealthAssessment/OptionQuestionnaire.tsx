@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { ScaleEnumB, ScaleMeterBlack } from '@/components/pickers/ScaleMeterBlack';
 import { ScrollPicker } from '@/components/pickers/ScrollPicker';
+import { SpokenText } from '@/components/SpokenText';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { webAddress } from '@/components/WebPage/webAddress';
@@ -82,6 +83,7 @@ function OptionQuestionnaire({ kind, opensFromList }: { kind: keyof typeof kinds
         onAbort={abort}
       />
       <CustomSlider data={questions} currentQ={position} />
+      <SpokenText text={question?.question ?? ''} />
       {question && (
         <ScrollView key={question.alias} contentContainerStyle={styles.content}>
           {picture && (

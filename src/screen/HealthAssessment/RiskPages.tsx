@@ -8,6 +8,7 @@ import { CustomText } from '@/components/CustomText';
 import { DateWheels } from '@/components/pickers/DateWheels';
 import { GenderTiles } from '@/components/fields/GenderTiles';
 import { TextField } from '@/components/fields/TextField';
+import { SpokenText } from '@/components/SpokenText';
 import { colorSchemes } from '@/components/theme';
 import { glucoseHint, glucoseUnit, glucoseValue, isNoTest } from '@/domain/assessments/glucoseTest';
 import { heightMeasure, waistMeasure, weightMeasure } from '@/domain/assessments/measures';
@@ -128,11 +129,24 @@ function GlucosePage({ questionnaire, question }: RiskPageProps & { question: st
 
 /** The page of the question in view. */
 export function RiskPage(page: RiskPageProps) {
+  const { fields, way, questions } = page.questionnaire;
+  const text =
+    way.open === AT_BIRTH
+      ? 'Please select your sex assigned at birth for accurate evaluation.'
+      : getQuestion(way.open, questions, fields.firstName.trim());
+  return (
+    <>
+      <SpokenText text={text} />
+      <Question {...page} text={text} />
+    </>
+  );
+}
+
+function Question({ text, ...page }: RiskPageProps & { text: string }) {
   const { fields, way, questions, change, answer } = page.questionnaire;
   const usesPounds = useAppSelector((state) => regionUnits(state).isValidUSUser);
   const [units, setUnits] = useState<Record<string, 0 | 1>>({ weight: usesPounds ? 1 : 0 });
   const alias = way.open;
-  const text = getQuestion(alias, questions, fields.firstName.trim());
   const sexes: Partial<Record<string, 'male' | 'female'>> = {
     Male: 'male',
     Female: 'female',
@@ -200,7 +214,7 @@ export function RiskPage(page: RiskPageProps) {
             center
             textColor={colorSchemes.white}
           />
-          <Heading text="Please select your sex assigned at birth for accurate evaluation." />
+          <Heading text={text} />
           <OptionButtons
             options={sexesAtBirth}
             isChosen={(option) => option.alias === way.chosen[AT_BIRTH]}

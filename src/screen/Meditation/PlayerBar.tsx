@@ -4,6 +4,7 @@ import { CustomText } from '@/components/CustomText';
 import { ValueSlider } from '@/components/fields/ValueSlider';
 import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
+import { SpokenArea } from '@/components/SpokenArea';
 import { colorSchemes } from '@/components/theme';
 
 interface PlayerBarProps {
@@ -42,19 +43,12 @@ export function PlayerBar({
   before,
   after,
 }: PlayerBarProps) {
+  const failure = failed ? 'Oops, something went wrong. Please try again.' : undefined;
   return (
     <View style={styles.bar}>
-      {failed && (
-        <View aria-live="polite">
-          <CustomText
-            desc="Oops, something went wrong. Please try again."
-            p2
-            semibold
-            center
-            textColor={colorSchemes.cleanRed}
-          />
-        </View>
-      )}
+      <SpokenArea says={failure}>
+        {failure && <CustomText desc={failure} p2 semibold center textColor={colorSchemes.cleanRed} />}
+      </SpokenArea>
       <View style={styles.times}>
         <CustomText desc={left} p2 semibold textColor={colorSchemes.greyBlack} />
         {waiting && <Spinner />}

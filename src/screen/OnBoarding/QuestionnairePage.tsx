@@ -6,6 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { TellingPopup } from '@/components/popups/TellingPopup';
+import { SpokenText } from '@/components/SpokenText';
 import { colorSchemes } from '@/components/theme';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
@@ -96,6 +97,7 @@ export function QuestionnairePage({
           </View>
         </View>
       </View>
+      <SpokenText text={rows.find(({ key }) => key === open)?.question ?? ''} />
       <KeyboardRoom style={styles.body}>
         <ScrollView
           ref={talk}

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
+import { SpokenArea } from '@/components/SpokenArea';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
 import { useSingleRun } from '@/components/useSingleRun';
@@ -70,9 +71,9 @@ export default function LeaveAccount() {
   if (isDone || running) {
     return (
       <SheetPage title={title} onBack={isDone ? undefined : navigation.goBack}>
-        <View style={styles.middle} aria-live="polite">
+        <SpokenArea says={isDone ? done : undefined} style={styles.middle}>
           {isDone ? <CustomText desc={done} h4 semibold center textColor={colorSchemes.blackTwo} /> : <Spinner />}
-        </View>
+        </SpokenArea>
       </SheetPage>
     );
   }

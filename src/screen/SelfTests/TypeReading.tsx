@@ -10,6 +10,7 @@ import { DateTimePicker } from '@/components/pickers/DateTimePicker';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
+import { SpokenArea } from '@/components/SpokenArea';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 import { glucoseTestTypes, selfTestNamed } from '@/domain/readings/selfTests';
@@ -32,6 +33,8 @@ const events: Partial<Record<SelfTestName, [submitted: string, confirmed: string
   'blood pressure': ['DeviceReading_Manual_Blood_Pressure_Submitted', 'SelfTest_BP_submited'],
   weight: ['DeviceReading_Manual_Weight_Submitted', 'SelfTest_WEIGHT_submited'],
 };
+const SENDING = 'Sending your reading ...';
+
 const SINGLE_VALUE_SUBMITTED = 'DeviceReading_Manual_Weight_Submitted';
 
 /** Takes one reading that a person types in. */
@@ -162,14 +165,14 @@ export default function TypeReading() {
             style={[styles.button, !form.isReadable && styles.half]}
           />
         </View>
-        <View aria-live="polite" style={styles.sending}>
+        <SpokenArea says={form.isSending ? SENDING : undefined} style={styles.sending}>
           {form.isSending && (
             <>
               <Spinner size="small" />
-              <CustomText desc="Sending your reading ..." p2 regular textColor={colorSchemes.greyBlack} />
+              <CustomText desc={SENDING} p2 regular textColor={colorSchemes.greyBlack} />
             </>
           )}
-        </View>
+        </SpokenArea>
       </View>
       {open === 'time' && (
         <DateTimePicker

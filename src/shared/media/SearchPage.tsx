@@ -5,6 +5,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
 import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
+import { SpokenArea } from '@/components/SpokenArea';
 import { colorSchemes } from '@/components/theme';
 
 interface SearchPageProps {
@@ -20,6 +21,7 @@ interface SearchPageProps {
 /** A page that searches a library: back, the field, the number of results, and the results. */
 export function SearchPage({ onBack, field, right, count, children }: SearchPageProps) {
   const statusBar = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  const found = `${count} results found`;
   return (
     <KeyboardRoom style={[styles.page, { paddingTop: statusBar }]}>
       <View style={styles.top}>
@@ -34,9 +36,9 @@ export function SearchPage({ onBack, field, right, count, children }: SearchPage
         <View style={styles.field}>{field}</View>
         {right}
       </View>
-      <View aria-live="polite" style={styles.count}>
-        <CustomText desc={`${count} results found`} p2 semibold textColor={colorSchemes.greyBlack} />
-      </View>
+      <SpokenArea says={found} style={styles.count}>
+        <CustomText desc={found} p2 semibold textColor={colorSchemes.greyBlack} />
+      </SpokenArea>
       {children}
     </KeyboardRoom>
   );
