@@ -24,6 +24,11 @@ test('a name is refused once, then the tab shows it; figures and caretaker fold 
   await button(page, 'Personal Information').click();
   await expect(page.getByText('48 years')).toBeHidden();
   await button(page, 'Edit Personal Information').click();
+  await field(page, 'First Name').fill('  ');
+  await field(page, 'Last Name').fill(' ');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Name should not be empty')).toBeVisible();
+  await field(page, 'First Name').fill('Asha ');
   await field(page, 'Last Name').fill('Menon');
   await server.fault({ path: '/microservice_v3/participant', status: 500 });
   await button(page, 'Save').click();

@@ -128,6 +128,10 @@ test('a newcomer whose account was refused resumes from the landing page after a
   await expect(page.getByRole('radio', { name: 'HbA1c' })).toBeVisible();
   await page.reload();
   await press(page, 'Back');
+  await expect(page.getByRole('progressbar', { name: 'Answered questions' })).toHaveAttribute(
+    'aria-valuenow',
+    /^[1-9]/,
+  );
   const answers = '**/assessment/v4';
   await page.route(answers, (route) =>
     (route.request().postDataJSON() as { questions: unknown }).questions ? route.abort() : route.continue(),

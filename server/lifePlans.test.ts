@@ -97,6 +97,8 @@ it.each<[string, Partial<QuestionnaireRecord>, PlanGoals]>([
     weight90DaysGoals: `${goals.WeightGoal} Kgs`,
     participantSummary: { bmr: profile.bmr?.toLocaleString('en-US') },
   });
+  // Who is to lose weight isn't told to eat more.
+  expect(assessed.caloricConsumptionDeviationRemark).not.toContain('more than you eat');
 
   for (const option of ['op1', 'op2']) {
     const eaten = (requests?.dietRegime ?? [])

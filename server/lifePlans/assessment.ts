@@ -6,7 +6,7 @@ import type {
   PillarAssessment,
   QuestionnaireRecord,
 } from '@/domain/records/questionnaire';
-import { needsOf, type Facts } from './facts';
+import { needsOf, OVERWEIGHT_FROM, type Facts, type Figures } from './facts';
 
 const SLEEP = 7;
 const kilocalories = [1350, 1625, 1875, 2125, 2375, 2650];
@@ -57,6 +57,17 @@ function pillar(options: readonly { value: string }[], levels: Level[], answer: 
   };
 }
 
+/** By what share of a goal somebody misses it. */
+const awayFrom = (goal: number, actual = goal) => Math.abs(actual - goal) / goal;
+
+function nutritionRemark(eaten: number | undefined, { energy, index }: Figures): string {
+  if (eaten === undefined) return 'Log your meals for a week to see where you stand';
+  if (awayFrom(energy, eaten) <= 0.1) return 'You eat about as much as you need';
+  if (eaten > energy) return 'Your body needs less than you eat now';
+  // Nobody who is to lose weight is told to eat more.
+  return index < OVERWEIGHT_FROM ? 'Your body needs more than you eat now' : 'Regular meals by your plan keep you full';
+}
+
 /** What the answers say about a person, beside what the plan aims at. */
 export function assessmentOf(
   facts: Facts,
@@ -75,7 +86,7 @@ export function assessmentOf(
   const diabetic = conditions.some(isOfDiabetes);
   const kilograms = figures.weight - Math.round(facts.weight);
   const energy = `${grouped(figures.energy)} kcal`;
-  const away = eaten === undefined ? 0 : Math.abs(eaten - figures.energy) / figures.energy;
+  const away = awayFrom(figures.energy, eaten);
 
   return {
     participantSummary: {
@@ -104,12 +115,7 @@ export function assessmentOf(
     caloricConsumptionDeviation: nutrition.deviation,
     caloricConsumptionDeviationPercentage: nutrition.deviationPercentage,
     pentagonMovementCaloricConsumptionPercentage: eaten === undefined ? '0%' : percent(Math.max(1 - away, 0) * 100),
-    caloricConsumptionDeviationRemark:
-      eaten === undefined
-        ? 'Log your meals for a week to see where you stand'
-        : away <= 0.1
-          ? 'You eat about as much as you need'
-          : `Your body needs ${eaten > figures.energy ? 'less' : 'more'} than you eat now`,
+    caloricConsumptionDeviationRemark: nutritionRemark(eaten, figures),
     dailyFitnessGoal: `${grouped(figures.steps)} steps`,
     actualAverageSteps: fitness.actual,
     fitnessDeviation: fitness.deviation,

@@ -79,6 +79,7 @@ const LEAST = 1200;
 /** The app shows no more. */
 const MOST = 3000;
 const [HEALTHY_FROM, HEALTHY_TO] = [18.5, 24.9];
+export const OVERWEIGHT_FROM = 25;
 /** Kilograms that can change in ninety days. */
 const CHANGE = 5;
 
@@ -87,7 +88,7 @@ export function needsOf(facts: Facts, { fitnessLevel = '', steps = '' }: Partial
   const { height, weight } = facts;
   const index = exactBodyMassIndex(facts);
   const rest = restingEnergy(facts);
-  const change = index >= 25 ? -500 : index < HEALTHY_FROM ? 300 : 0;
+  const change = index >= OVERWEIGHT_FROM ? -500 : index < HEALTHY_FROM ? 300 : 0;
   const energy = Math.round((rest * (activity[fitnessLevel] ?? 1.375) + change) / 50) * 50;
   const weightAt = (wanted: number) => wanted * (height / 100) ** 2;
   const healthy = Math.min(Math.max(weight, weightAt(HEALTHY_FROM)), weightAt(HEALTHY_TO));

@@ -136,6 +136,11 @@ test.each([
   expect(start).toMatchObject({ progress, talk: { open } });
 });
 
+test('people of the indigo edition find the birth date of their profile', () => {
+  const profileDetails = { ...profile, dob: '05-07-1980' };
+  expect(givenAnswers({ profileDetails }, true)?.dateToDisplay).toBe('5-Jul-1980');
+});
+
 test('fields start with what partners know', () => {
   const enquiry = {
     Firstname: 'Charu',

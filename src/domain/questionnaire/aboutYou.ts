@@ -303,7 +303,7 @@ export function givenAnswers(product: Person['product'], isIndigo: boolean): Abo
     name: nameIn(profile),
     gender: capitalisedName(profile.gender),
     mobile: indian(profile.mobile),
-    ...(isIndigo && bornOn('1-1-1998')),
+    ...(isIndigo && bornOn(profile.dob ? dayText(dayIn(profile.dob)) : '1-1-1998')),
   };
 }
 

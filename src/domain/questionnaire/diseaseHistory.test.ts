@@ -7,6 +7,7 @@ import {
   openQuestion,
   reopenHistory,
   shownQuestions,
+  SWAPPED_PRESSURE,
   step3Record,
   tapHistory,
   tickRow,
@@ -154,6 +155,8 @@ test('wheels that wait for the ring keep earlier answers closed', () => {
   const { history } = answerUntil(withConditions('Pre-hypertensive'), 'pressure');
   expect(answerLines(history, 'pressure')).toEqual(['120/80 mm Hg']);
   expect(reopenHistory(history, 'conditions')).toEqual({ history, message: CONFIRM_PRESSURE });
+  const swapped = choose(history, 'pressure', ['80', '120']);
+  expect(tapHistory(swapped)).toEqual({ history: swapped, progress: 0, message: SWAPPED_PRESSURE });
 });
 
 test('what is sent: conditions, complications and readings', () => {

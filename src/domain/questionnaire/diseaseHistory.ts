@@ -36,6 +36,7 @@ const closely: Record<string, readonly Readonly<ConditionOption>[]> = {
 };
 
 export const UNKNOWN = "Don't know";
+export const SWAPPED_PRESSURE = 'The systolic value must be the higher one. Please check both.';
 export const CONFIRM_PRESSURE = 'Confirm Blood Pressure before editing';
 
 export const durationTiles: LifestyleTile[] = [
@@ -274,6 +275,9 @@ export function tapHistory(before: DiseaseHistory): HistoryTapped {
   if (answer.length === 0) {
     const history = key === 'conditions' ? forgetOthers(before, []) : before;
     return { history, progress: 0, message: NO_ANSWER };
+  }
+  if (key === 'pressure' && Number(answer[0]) <= Number(answer[1])) {
+    return { history: before, progress: 0, message: SWAPPED_PRESSURE };
   }
   const taken =
     key === 'conditions'

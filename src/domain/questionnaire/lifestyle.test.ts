@@ -7,6 +7,7 @@ import { remoteConfigFile } from '../people/partners';
 
 const clinics = [
   { _id: 'adyar', name: 'Adyar' },
+  { _id: 'velachery-old-town', name: 'Velachery' },
   { _id: 'velachery', name: 'Velachery' },
 ];
 const provenance: Provenance = { sources: remoteConfigFile, referralCode: '', role: 'user', clinics };
@@ -38,7 +39,7 @@ const tap = (talk: Talk<LifestyleKey, Step2Answers>, pending: Pending, from = pr
   tapRing(lifestyleQuestions(from), { ...talk, pending });
 
 test('nine answers make the record, and it opens the step as it was left', () => {
-  const { questions, talk, progress } = talkAfter([...answers, 'as it stands', 'Velachery']);
+  const { questions, talk, progress } = talkAfter([...answers, 'as it stands', 'velachery']);
   expect(progress).toBe(112);
   const record = step2Record(talk, provenance, partner);
   expect(record).toMatchObject({
@@ -73,11 +74,11 @@ test('a list that turns out to be empty ends the step without the question', () 
 });
 
 test('an edited source leads to the clinic that was chosen, and an unticked clinic is no answer', () => {
-  const { questions, talk } = talkAfter([...answers, 'as it stands', 'Adyar']);
+  const { questions, talk } = talkAfter([...answers, 'as it stands', 'adyar']);
   const { talk: clinic } = tapRing(questions, reopen(questions, talk, 'source'));
-  expect(clinic).toMatchObject({ open: 'Clinic', pending: 'Adyar', editing: false, pencilsHidden: false });
+  expect(clinic).toMatchObject({ open: 'Clinic', pending: 'adyar', editing: false, pencilsHidden: false });
   expect(tap(clinic, '')).toMatchObject({ message: NO_ANSWER });
-  expect(tap(clinic, 'Velachery').talk).toMatchObject({ completed: true, answers: { selectedClinicId: 'velachery' } });
+  expect(tap(clinic, 'velachery').talk).toMatchObject({ completed: true, answers: { selectedClinicId: 'velachery' } });
 });
 
 test('a referral code is kept as it is written', () => {

@@ -175,10 +175,12 @@ export function lifestyleQuestions({ sources, referralCode, role, clinics, ownCl
       step: 12.5,
       obligatory: true,
       isAsked: ({ source }) => asksForClinic(sources, sourceCodeOf(sources, source), role) && clinics?.length !== 0,
-      opensWith: ({ selectedClinic }) => selectedClinic || (ownClinic?.name ?? ''),
+      // By its id: two clinics may have the same name.
+      opensWith: ({ selectedClinicId }) => selectedClinicId || (ownClinic?._id ?? ''),
       take: (answers, pending) => {
-        const name = String(pending);
-        const _id = clinics?.find((clinic) => clinic.name === name)?._id ?? answers.selectedClinicId;
+        const clinic = clinics?.find(({ _id }) => _id === pending);
+        if (!clinic) return answers;
+        const { _id, name } = clinic;
         return { ...answers, pomuClinicSelected: name, selectedClinic: name, selectedClinicId: _id };
       },
     },

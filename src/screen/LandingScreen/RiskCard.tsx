@@ -38,7 +38,9 @@ export function RiskCard({ progress, onStart, onResume, onRetake }: RiskCardProp
         accessible
         accessibilityRole="progressbar"
         accessibilityLabel="Answered questions"
-        accessibilityValue={{ min: 0, max: 100, now: progress }}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={progress}
         style={styles.track}
       >
         <View style={[styles.done, { width: `${progress}%` }]} />

@@ -119,11 +119,8 @@ function Clinics({ pending, provenance, onChange, onRetry }: Omit<LifestyleContr
       <Choices
         wide
         options={clinics.map(({ _id, name }) => ({ key: _id, text: name }))}
-        chosen={clinics.filter(({ name }) => name === pending).map(({ _id }) => _id)}
-        onChoose={(id) => {
-          const name = clinics.find(({ _id }) => _id === id)?.name ?? '';
-          onChange(name === pending ? '' : name);
-        }}
+        chosen={[String(pending)]}
+        onChoose={(id) => onChange(id === pending ? '' : id)}
       />
     </TickBox>
   );

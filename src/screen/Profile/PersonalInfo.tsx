@@ -4,6 +4,7 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
+import { fullName } from '@/domain/people/names';
 import { genderText, mobileText, ownMobileProblem } from '@/domain/people/profile';
 import { saveProfile } from '@/services/requests/profile';
 import { useAppSelector } from '@/store';
@@ -24,21 +25,31 @@ export default function PersonalInfo() {
     lastName: profile.lastName ?? '',
   });
   const [mobile, setMobile] = useState(() => mobileText(profile.mobile));
-  const [problem, setProblem] = useState('');
+  const [problems, setProblems] = useState({ name: '', mobile: '' });
   const gender = genderText(profile);
+  const sent = {
+    firstName: typed.firstName.trim(),
+    middleName: typed.middleName.trim(),
+    lastName: typed.lastName.trim(),
+  };
 
   const check = () => {
-    const found = ownMobileProblem(mobile, profile.mobile);
-    setProblem(found);
-    return found === '';
+    // Blanks alone are no name. Who never gave one needn't.
+    const isEmptied = fullName(profile) !== '' && fullName(sent) === '';
+    const found = {
+      name: isEmptied ? 'Name should not be empty' : '',
+      mobile: ownMobileProblem(mobile, profile.mobile),
+    };
+    setProblems(found);
+    return !Object.values(found).some(Boolean);
   };
 
   return (
     <ProfileForm
       title="Personal Information"
       check={check}
-      send={() => saveProfile(email, { ...typed, mobileNumber: mobile })}
-      change={{ ...typed, mobile }}
+      send={() => saveProfile(email, { ...sent, mobileNumber: mobile })}
+      change={{ ...sent, mobile }}
       failure="edit profile  api err"
     >
       {nameFields.map(([name, label]) => (
@@ -48,6 +59,7 @@ export default function PersonalInfo() {
           placeholder={label}
           value={typed[name]}
           onChangeText={(text) => setTyped({ ...typed, [name]: text })}
+          error={name === 'firstName' ? problems.name : undefined}
         />
       ))}
       <View style={styles.fixed}>
@@ -78,7 +90,7 @@ export default function PersonalInfo() {
         maxLength={13}
         value={mobile}
         onChangeText={setMobile}
-        error={problem}
+        error={problems.mobile}
       />
       <CustomText
         desc="Only for calls. You go on signing in with the number that you registered with."
