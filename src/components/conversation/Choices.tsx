@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useIsSmallPhone } from '../appWindow';
 import { CustomText } from '../CustomText';
 import { Icon } from '../Icon';
 import { cardShadow, colorSchemes } from '../theme';
@@ -14,8 +15,12 @@ interface ChoicesProps {
   onChoose: (key: string) => void;
 }
 
+/** How high a row is, while its text has room in one line. */
+export const useRowHeight = () => (useIsSmallPhone() ? 44 : 52);
+
 /** A box of rows to tick. */
 export function Choices({ options, chosen, several = false, wide = false, onChoose }: ChoicesProps) {
+  const minHeight = useRowHeight();
   return (
     <View style={wide ? styles.wide : styles.box}>
       {options.map(({ key, text }) => {
@@ -27,7 +32,7 @@ export function Choices({ options, chosen, several = false, wide = false, onChoo
             accessibilityLabel={text}
             aria-checked={checked}
             onPress={() => onChoose(key)}
-            style={styles.row}
+            style={[styles.row, { minHeight }]}
           >
             <CustomText
               desc={text}
@@ -76,7 +81,7 @@ export function YesNo({ chosen, onChoose }: { chosen?: 'Yes' | 'No'; onChoose: (
 const styles = StyleSheet.create({
   box: { marginLeft: 32, borderRadius: 18, paddingHorizontal: 16, backgroundColor: colorSchemes.white, ...cardShadow },
   wide: { paddingHorizontal: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   text: { flex: 1 },
   pair: { flexDirection: 'row', gap: 14 },
   tile: {

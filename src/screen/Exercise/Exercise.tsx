@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useIsSmallPhone } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
@@ -62,6 +63,8 @@ export default function Exercise() {
   }, [countdown.running]);
   useEffect(() => () => keepAwake(false), []);
 
+  const isSmall = useIsSmallPhone();
+
   const take = async (step: Step) => {
     setMoving(true);
     const move = moveOn(allExercises, status, step);
@@ -89,7 +92,7 @@ export default function Exercise() {
   return (
     <View style={styles.page}>
       <ExerciseHeader title={exercise.category} onBack={navigation.goBack} onExit={navigation.goBack} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, isSmall && styles.close]}>
         <ExerciseFilm
           key={`${exercise.category} ${exercise.id}`}
           exercise={exercise}
@@ -147,6 +150,7 @@ export default function Exercise() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colorSchemes.white },
   content: { alignItems: 'center', gap: 8, paddingVertical: 10 },
+  close: { gap: 2, paddingVertical: 4 },
   count: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
   link: { minHeight: 44, justifyContent: 'center' },
   underlined: { textDecorationLine: 'underline' },

@@ -44,11 +44,9 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
           {bar.length > 0 && <BottomBar controls={bar} />}
         </KeyboardRoom>
       )}
-      {/* A button shows by itself that it waits. */}
-      {sending && controls.length === 0 && (
-        <View style={styles.spinner}>
-          <Spinner colour={colorSchemes.white} />
-        </View>
+      {/* A button shows by itself that it waits. Without one there is a place for it, so that nothing moves. */}
+      {!viewReport && bar.length === 0 && (
+        <View style={styles.wait}>{sending && <Spinner colour={colorSchemes.white} />}</View>
       )}
     </View>
   );
@@ -56,6 +54,5 @@ export function TestFrame({ taking, onBack = taking.back, controls = [], childre
 
 const styles = StyleSheet.create({
   rest: { flex: 1 },
-  // White can't be seen over the pictures further up.
-  spinner: { position: 'absolute', bottom: 32, alignSelf: 'center', pointerEvents: 'none' },
+  wait: { height: 52, alignItems: 'center' },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useIsSmallPhone } from '@/components/appWindow';
 import { AnswerBubble, QuestionBubble } from '@/components/conversation/Bubbles';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
@@ -45,6 +46,7 @@ interface QuestionnairePageProps {
   onMessageRead: () => void;
 }
 
+/** Above and below the talk; on a small phone it is half of that. */
 const MARGIN = 12;
 
 /** One step of the questionnaire: the talk, below it what the open question needs, and the ring that leads on. */
@@ -62,6 +64,8 @@ export function QuestionnairePage({
 }: QuestionnairePageProps) {
   const indigo = useAppSelector(isIndigoEdition) && step !== 1;
   const colour = indigo ? colorSchemes.indigo : colorSchemes.qvBlue;
+  const isSmall = useIsSmallPhone();
+  const margin = isSmall ? MARGIN / 2 : MARGIN;
   const talk = useRef<ScrollView>(null);
   const places = useRef(new Map<string, { y: number; height: number }>());
   const heights = useRef({ window: 0, content: 0 });
@@ -70,7 +74,7 @@ export function QuestionnairePage({
   const showOpen = () => {
     const place = open === undefined ? undefined : places.current.get(open);
     const { window, content } = heights.current;
-    const end = place && dimmed ? place.y + place.height + MARGIN : content;
+    const end = place && dimmed ? place.y + place.height + margin : content;
     talk.current?.scrollTo({ y: Math.max(Math.min(end - window, place?.y ?? end), 0), animated: true });
   };
   const opened = useEffectEvent(showOpen);
@@ -78,7 +82,7 @@ export function QuestionnairePage({
 
   return (
     <View style={[styles.page, { backgroundColor: colour }]}>
-      <View style={styles.header}>
+      <View style={[styles.header, isSmall && styles.high]}>
         <View style={styles.rule} />
         <View style={[styles.pill, { backgroundColor: colour }]}>
           {onBack && (
@@ -112,7 +116,7 @@ export function QuestionnairePage({
             showOpen();
           }}
           style={styles.talk}
-          contentContainerStyle={styles.rows}
+          contentContainerStyle={[styles.rows, { paddingVertical: margin }]}
         >
           {rows.map(({ key, question, lines, onChange, disabled }) => (
             <View
@@ -126,7 +130,7 @@ export function QuestionnairePage({
           ))}
           {result !== undefined && <View style={dimmed && styles.dim}>{result}</View>}
         </ScrollView>
-        {control !== undefined && <View style={styles.control}>{control}</View>}
+        {control !== undefined && <View style={[styles.control, !isSmall && styles.apart]}>{control}</View>}
         <NextRing question={open} onPress={onNext} />
       </KeyboardRoom>
       <TellingPopup text={message} onRead={onMessageRead} />
@@ -137,6 +141,7 @@ export function QuestionnairePage({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { paddingTop: 10, alignItems: 'center', justifyContent: 'center' },
+  high: { paddingTop: 4 },
   rule: { position: 'absolute', left: 0, right: 0, top: '58%', height: 1, backgroundColor: '#ccc' },
   pill: {
     width: 290,
@@ -152,8 +157,9 @@ const styles = StyleSheet.create({
   titles: { flexShrink: 1, paddingVertical: 4, paddingRight: 10 },
   body: { flex: 1 },
   talk: { flex: 1 },
-  rows: { flexGrow: 1, justifyContent: 'flex-end', gap: 12, paddingHorizontal: 12, paddingVertical: MARGIN },
+  rows: { flexGrow: 1, justifyContent: 'flex-end', gap: 12, paddingHorizontal: 12 },
   row: { gap: 8 },
   dim: { opacity: 0.3 },
-  control: { flexShrink: 1, paddingHorizontal: 12, paddingTop: 4 },
+  control: { flexShrink: 1, paddingHorizontal: 12 },
+  apart: { paddingTop: 4 },
 });

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useAppWindow } from '@/components/appWindow';
+import { useAppWindow, useIsSmallPhone } from '@/components/appWindow';
+import { useRowHeight } from '@/components/conversation/Choices';
 import { colorSchemes } from '@/components/theme';
 
-const ROW = 52;
 /** What the header, a question of one line and the ring need. */
-const AROUND = 240;
+const AROUND = { small: 216, usual: 240 };
 
 interface TickBoxProps {
   rows: number;
@@ -17,12 +17,13 @@ interface TickBoxProps {
 /** A box for rows to tick. Where they don't all fit, half a row at its end shows that there are more. */
 export function TickBox({ rows, beside = 0, children }: TickBoxProps) {
   const { height } = useAppWindow();
-  const room = (height - AROUND - beside) / ROW;
+  const row = useRowHeight();
+  const room = (height - AROUND[useIsSmallPhone() ? 'small' : 'usual'] - beside) / row;
   const shown = rows <= room ? rows : Math.floor(room - 0.5) + 0.5;
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
-      style={[styles.box, { height: shown * ROW }]}
+      style={[styles.box, { height: shown * row }]}
       contentContainerStyle={styles.rows}
     >
       {children}

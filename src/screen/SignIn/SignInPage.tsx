@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useIsSmallPhone } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
@@ -27,7 +28,7 @@ export default function SignInPage() {
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, useIsSmallPhone() && styles.close]}
       >
         <MobileSignIn />
         <View style={styles.divider}>
@@ -57,6 +58,7 @@ export default function SignInPage() {
 
 const styles = StyleSheet.create({
   content: { gap: 20, paddingHorizontal: 24, paddingTop: 28, paddingBottom: 24 },
+  close: { gap: 10, paddingTop: 14, paddingBottom: 4 },
   divider: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   line: { flex: 1, height: 1, backgroundColor: colorSchemes.lightGray },
   newcomer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },

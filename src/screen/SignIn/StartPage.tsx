@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsSmallPhone } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { KeyboardRoom } from '@/components/keyboard/KeyboardRoom';
 import { LogoHeader } from '@/shared/partner/LogoHeader';
@@ -26,7 +27,7 @@ export function StartPage({ heading, colour, onBack, children }: StartPageProps)
         bold
         center
         textColor={colorSchemes.white}
-        style={styles.heading}
+        style={[styles.heading, useIsSmallPhone() && styles.close]}
       />
       <KeyboardRoom style={styles.sheet}>{children}</KeyboardRoom>
     </View>
@@ -36,6 +37,7 @@ export function StartPage({ heading, colour, onBack, children }: StartPageProps)
 const styles = StyleSheet.create({
   page: { flex: 1 },
   heading: { paddingTop: 12, paddingBottom: 24 },
+  close: { paddingTop: 4, paddingBottom: 14 },
   sheet: {
     flex: 1,
     overflow: 'hidden',
