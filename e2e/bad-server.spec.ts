@@ -83,6 +83,30 @@ test('a coach stays a coach when the profile is asked for again and that answer 
   await expect(page.getByRole('tab')).toHaveCount(3);
 });
 
+/** The same as some servers write it: a null where they have nothing, also in lists. */
+function withNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return typeof value[0] === 'object' ? [null, ...value.map(withNulls)] : value;
+  if (typeof value !== 'object' || value === null) return value;
+  const fields = Object.entries(value).map(([name, held]) => [name, withNulls(held)]);
+  return { ...Object.fromEntries(fields), ...('firstName' in value && { email: null }), remark: null, name: null };
+}
+
+test('a server that writes null for "none" holds nobody up', async ({ page, server }) => {
+  await page.route('**/microservice_v3/**', async (route) => {
+    const response = await route.fetch();
+    const text = await response.text();
+    await route.fulfill({ response, body: /^[{[]/.test(text) ? JSON.stringify(withNulls(JSON.parse(text))) : text });
+  });
+  await signIn(page, server, people.asha);
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await expect(page.getByRole('button', { name: /Meera Krishnan/ }).first()).toBeVisible();
+  await page.getByRole('tab', { name: 'Progress' }).click();
+  await expect(page.getByText('Your Progress Tracker')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+});
+
 test('a plan that is refused late takes nothing away from somebody who is typing', async ({ page, server }) => {
   await signIn(page, server, people.asha);
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();

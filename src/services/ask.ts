@@ -1,5 +1,5 @@
 import { onConnectivityChange } from '@/platform/connectivity';
-import { request, sendWithTimeZone } from './apiData';
+import { readable, request, sendWithTimeZone } from './apiData';
 import type { RequestOptions } from './apiData';
 import { isWebPage, refusalText, SOMETHING_WENT_WRONG } from './failureTexts';
 import { showToast } from './notices';
@@ -20,11 +20,11 @@ export interface FailedAnswer {
 /** Reads a reply's body; what doesn't look as it must gives nothing. */
 export type Shape<Body> = (body: unknown) => Body | undefined;
 
-/** A list, whatever stands in it. Empty places would stop the page that shows it, and are left out. */
+/** A list, whatever stands in it. */
 export const listOf =
   <Item>(): Shape<Item[]> =>
   (body) =>
-    Array.isArray(body) ? (body as (Item | null)[]).filter((item) => item !== null) : undefined;
+    Array.isArray(body) ? (body as Item[]) : undefined;
 
 /** A record that has at least these fields. */
 export const recordOf =
@@ -32,11 +32,11 @@ export const recordOf =
   (body) =>
     isRecord(body) && fields.every((field) => body[field] !== undefined) ? (body as Body) : undefined;
 
-/** The list that a field of the reply's record holds. */
+/** The list that a field of the reply's record holds; without the field there is nothing in it. */
 export const listIn =
   <Item>(field: string): Shape<Item[]> =>
   (body) =>
-    isRecord(body) ? listOf<Item>()(body[field]) : undefined;
+    isRecord(body) ? listOf<Item>()(body[field] ?? []) : undefined;
 
 /** The web address that the whole reply is, as after an upload. */
 export const webAddressText: Shape<string> = (body) =>
@@ -80,14 +80,6 @@ function sentWith(method: string, body: unknown): Pick<RequestOptions, 'body' | 
     ...(method !== 'GET' && { headers: { 'Content-Type': 'application/json' } }),
     ...(body !== undefined && { body: JSON.stringify(body) }),
   };
-}
-
-function readable(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return text;
-  }
 }
 
 /** Sends a request and reads its reply. It never fails: whoever asks gets the body, or a reason that can be told. */

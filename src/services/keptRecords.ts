@@ -16,7 +16,7 @@ const isListOfRecords = (value: unknown) => Array.isArray(value) && value.every(
 export const recordWithLists =
   <Body extends object>(...fields: (keyof Body & string)[]): Shape<Body> =>
   (body) =>
-    isRecord(body) && fields.every((field) => (body[field] ?? null) === null || isListOfRecords(body[field]))
+    isRecord(body) && fields.every((field) => body[field] === undefined || isListOfRecords(body[field]))
       ? (body as Body)
       : undefined;
 

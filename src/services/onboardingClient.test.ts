@@ -21,7 +21,7 @@ const ways: [string, () => Promise<unknown>, boolean][] = [
 ];
 
 test.each(ways)('%s hands back the body, and a refusal where the caller judges it', async (method, ask, judges) => {
-  answer(200, '{"status":"Success"}');
+  answer(200, '{"status":"Success","data":null}');
   await expect(ask()).resolves.toEqual({ status: 'Success' });
   expect(fetched.mock.calls.at(-1)).toEqual([`${base}plan`, expect.objectContaining({ method })]);
 

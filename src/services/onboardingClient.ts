@@ -1,7 +1,7 @@
 import { timeZone } from '@/platform/device';
 import { queryValue } from './addresses';
 import { EndpointTable } from './endpoints';
-import { request } from './apiData';
+import { readable, request } from './apiData';
 
 const PATIENCE = 10_000;
 const SHORT_PATIENCE = 5_000;
@@ -30,14 +30,6 @@ async function exchange(address: string, method: string, body: unknown, timeout:
     return { body: readable(text), ok: reply.ok };
   } catch {
     throw new Error('something went wrong');
-  }
-}
-
-function readable(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return text;
   }
 }
 

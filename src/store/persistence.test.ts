@@ -71,7 +71,8 @@ test('what an older app has stored in another form is dropped, and all else stay
     profileDetails: null,
     healthCoachDetails: { message: 'down' },
     dashboardDetailData: { products: 'none', events: null },
-    productData: { id: 'plan' },
+    // A list with an empty place is no reason to give a plan up.
+    productData: { id: 'plan', lifePlanRequests: { smregime: [null, { testName: 'weight' }], dietGoal: null } },
   };
   const { store } = await start(kept({ auth: signedIn, product, onBoardingReducer: null }));
   const state = store.getState();
@@ -80,7 +81,7 @@ test('what an older app has stored in another form is dropped, and all else stay
     profileDetails: {},
     healthCoachDetails: [],
     dashboardDetailData: {},
-    productData: { id: 'plan' },
+    productData: { id: 'plan', lifePlanRequests: { smregime: [{ testName: 'weight' }] } },
   });
   expect(state.onBoardingReducer.step1Data).toEqual({});
 });

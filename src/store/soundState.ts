@@ -1,5 +1,5 @@
 import { careTeam, dashboardDetails, lifePlan, nomineeList, partnerList, profile } from '@/services/keptRecords';
-import { isRecord } from '@/domain/basics/values';
+import { isRecord, withoutNulls } from '@/domain/basics/values';
 
 type Slice = Record<string, unknown>;
 
@@ -27,15 +27,17 @@ function fits(field: string, stored: unknown, own: unknown): boolean {
 }
 
 /**
- * What of a stored session the app can live with. An older app has kept replies of any form, and
- * one `null` in place of a profile would stop every page at each start.
+ * What of a stored session the app can live with. An older app has kept replies of any form, with
+ * nulls in them, and a text in place of a profile would stop every page at each start.
  */
 export function soundState(stored: object, own: object): object {
   const slices = Object.entries(stored).flatMap(([name, slice]) => {
     const ownSlice = (own as Slice)[name];
     if (!isRecord(ownSlice)) return [[name, slice]];
     if (!isRecord(slice)) return [];
-    const sound = Object.entries(slice).filter(([field, value]) => fits(field, value, ownSlice[field]));
+    // The slice that keeps replies. In the others a null is the app's own, and goes to the server as one.
+    const held = name === 'product' ? (withoutNulls(slice) as Slice) : slice;
+    const sound = Object.entries(held).filter(([field, value]) => fits(field, value, ownSlice[field]));
     return [[name, Object.fromEntries(sound)]];
   });
   return Object.fromEntries(slices) as object;

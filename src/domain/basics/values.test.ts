@@ -21,6 +21,20 @@ test.each([
 });
 
 test.each([
+  [{ name: null, team: [null, { role: null, id: 1 }, null] }, { team: [{ id: 1 }] }],
+  [
+    { steps: [4000, null, 0], days: ['Monday', null] },
+    { steps: [4000, null, 0], days: ['Monday'] },
+  ],
+  [
+    [[null], [{ id: 2 }, null]],
+    [[], [{ id: 2 }]],
+  ],
+  ['null', 'null'],
+  [null, null],
+])('%j without its nulls is %j', (value, read) => expect(values.withoutNulls(value)).toStrictEqual(read));
+
+test.each([
   [{ a: undefined }, 'a', true],
   [{}, 'toString', false],
   [null, 'a', false],

@@ -2,6 +2,24 @@
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/**
+ * Takes the nulls out of what was read from outside, in place: a field or an entry without a value is
+ * left out, so that defaults hold. A list of numbers keeps its gaps, since their places mean something.
+ */
+export function withoutNulls(value: unknown): unknown {
+  if (Array.isArray(value)) {
+    const items: unknown[] = value;
+    const hasGaps = items.includes(null) && !items.some((item) => typeof item === 'number');
+    return (hasGaps ? items.filter((item) => item !== null) : items).map(withoutNulls);
+  }
+  if (!isRecord(value)) return value;
+  for (const [field, held] of Object.entries(value)) {
+    if (held === null) delete value[field];
+    else if (typeof held === 'object') value[field] = withoutNulls(held);
+  }
+  return value;
+}
+
 /** Whether a value is there, by kind. An empty text, 0 and an empty record count as missing. */
 export const stringHasValue = (value: unknown) => Boolean(value);
 export const numberHasValue = (value: unknown) => Boolean(value);

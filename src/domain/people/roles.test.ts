@@ -2,7 +2,7 @@ import { checkNavigator, checkUser, getLoggedInType, showCGMPlanPopup } from './
 
 test.each([
   [null, 'user', false, true],
-  [undefined, '', false, true],
+  [undefined, 'user', false, true],
   ['', '', false, true],
   ['user', 'user', false, true],
   [' NAVIGATOR ', 'Navigator', true, false],

@@ -18,7 +18,7 @@ const wordIn = <Word extends string>(words: readonly Word[], role: Role) =>
 
 /** The role that a role's text speaks of: "user" wins over any coach's. */
 export function getLoggedInType(role: Role): RoleWord {
-  if (role === null) return 'user';
+  if (role == null) return 'user';
   return wordIn(['user', ...coachRoles], role) ?? '';
 }
 

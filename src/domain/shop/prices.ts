@@ -26,7 +26,7 @@ export function cataloguePrice(option: PlanPrice, inDollars: boolean): ShownPric
   const { mrp, finalPrice, sourcePrice, usdMrp } = option;
   if (inDollars) return { price: money(usdMrp, 2, '$') };
   const list = `${money(mrp, 1)}/-`;
-  if (sourcePrice === null) return { price: list };
+  if (sourcePrice == null) return { price: list };
   return { price: `${money(finalPrice ?? mrp, 1)}/-`, before: list };
 }
 

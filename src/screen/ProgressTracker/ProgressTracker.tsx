@@ -42,7 +42,7 @@ function Progress() {
   const { needLifePlan, popup } = useLifePlanGate();
   const scroll = useRef<ScrollView>(null);
   const { top } = useSafeAreaInsets();
-  const hasPlan = lifePlanRequests !== null;
+  const hasPlan = Boolean(lifePlanRequests);
   const drawn = useSecondDraw();
   const label = periods[period].label();
   const key = periods[period].key(email);

@@ -8,7 +8,12 @@ import { settings } from '@/platform/settings';
 
 const emailQuery = (email: string) => `email=${queryValue(email)}`;
 
-export const getProfile = (email: string) => ask(EndpointTable.GETPROFILE + path(email), profile);
+/** A profile that doesn't name its address is the one that was asked for. */
+export const getProfile = (email: string) =>
+  ask(EndpointTable.GETPROFILE + path(email), (body) => {
+    const record = profile(body);
+    return record && { email, ...record };
+  });
 
 /** Opens a session for a person whom Google or Apple vouches for. The server checks the token. */
 export const openSession = (provider: 'google' | 'apple', identityToken: string) =>

@@ -13,11 +13,15 @@ const atClinic = { withoutTimeZone: true, success: Array.from({ length: 100 }, (
 export const getClinicServices = (location: string) =>
   ask(EndpointTable.GETAPPOINTMENTSERVICESBYLOCATION + queryValue(location), recordList<ClinicService>(), atClinic);
 
+/** What doesn't say from when to when can't be booked. */
+const slots: Shape<ClinicSlot[]> = (body) =>
+  recordList<ClinicSlot>()(body)?.filter((slot) => slot.appointmentSlotStartTime && slot.appointmentSlotEndTime);
+
 /** The free times of a service on a day ("2025-01-15"), by the clinic's clock. */
 export const getClinicSlots = (service: string, day: string) =>
   ask(
     `${EndpointTable.GETAPPOINTMENTSLOTS}${queryValue(service)}&appointmentBookableDate=${day}T00:00:00.000+0530`,
-    recordList<ClinicSlot>(),
+    slots,
     atClinic,
   );
 

@@ -20,11 +20,11 @@ export const getDoctorDashboardCount = (coachId: string) =>
 
 export type PatientGroup = 'allPatients' | 'hasUpdatedVitals' | 'isCritical' | 'isActive';
 
-/** The participants of one group. A reply without a list has nobody in it. */
+/** The participants of one group. */
 export const getPatientsList = (coachId: string, group: PatientGroup, size: number) =>
   ask(
     `${EndpointTable.GETDOCTORSPATIENTLIST}?expertId=${queryValue(coachId)}&${group}=true&size=${size}`,
-    (body) => recordOf()(body) && (listIn<CoachPatient>('content')(body) ?? []),
+    listIn<CoachPatient>('content'),
     { success },
   );
 

@@ -5,16 +5,17 @@ import type { Answer, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import type { GeneralHealthAnswers, LastPeriodAnswers, PeriodDayLog, PeriodTrackerRecord } from '../records';
 
+/** Whoever has no cycles is named all the same; a record that says nothing of either is an answer to something else. */
 const cycleSet: Shape<PeriodTrackerRecord> = (body) => {
-  const set = recordOf<PeriodTrackerRecord>('pastPeriodCycles', 'futurePeriodCycles')(body);
-  return (
-    set && {
-      ...set,
-      pastPeriodCycles: set.pastPeriodCycles?.map(plausibleCycle),
-      currentPeriodCycle: set.currentPeriodCycle && plausibleCycle(set.currentPeriodCycle),
-      futurePeriodCycles: set.futurePeriodCycles?.map(plausibleCycle),
-    }
-  );
+  const set = recordOf<PeriodTrackerRecord>()(body);
+  const { participantId, pastPeriodCycles: past, currentPeriodCycle: current, futurePeriodCycles: future } = set ?? {};
+  if (!set || !(participantId || past || current || future)) return undefined;
+  return {
+    ...set,
+    pastPeriodCycles: (past ?? []).map(plausibleCycle),
+    currentPeriodCycle: current && plausibleCycle(current),
+    futurePeriodCycles: (future ?? []).map(plausibleCycle),
+  };
 };
 
 // Dates are "YYYY-MM-DD". A change of a cycle is answered with all cycles as they are now.

@@ -34,9 +34,7 @@ export const getPartnerOfAddress = (email: string) =>
 
 /** The clinics of a source; entries without a name or an id can't be chosen. */
 const clinics: Shape<PartnerClinic[]> = (body) =>
-  listOf<Partial<PartnerClinic> | null>()(body)?.flatMap((clinic) =>
-    clinic?._id && clinic.name ? [{ _id: clinic._id, name: clinic.name }] : [],
-  );
+  listOf<Partial<PartnerClinic>>()(body)?.flatMap(({ _id, name }) => (_id && name ? [{ _id, name }] : []));
 
 export const getClinicList = (sourceCode: string) =>
   ask(EndpointTable.CLINICLIST + path(sourceCode.toLowerCase()), clinics, { success: [200] });

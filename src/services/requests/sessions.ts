@@ -1,7 +1,8 @@
+import { format } from 'date-fns/format';
 import { statusText } from '@/domain/bookings/bookingItems';
 import { path, queryValue } from '../addresses';
 import { anything, ask, recordOf, SOON } from '../ask';
-import type { Answer } from '../ask';
+import type { Answer, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { recordList, recordWithLists } from '../keptRecords';
 import { lookedUp } from '../lookedUp';
@@ -19,12 +20,16 @@ const { GETSLOTLIST, SUBSCRIPTIONPLAN } = EndpointTable;
 const acceptsJson = true;
 const MEETING = `${SUBSCRIPTIONPLAN}meet/`;
 
+/** What doesn't say from when to when can't be booked. */
+const withSlots: Shape<{ availableSlots: AvailableSlot[] }> = (body) => {
+  const record = recordWithLists<{ availableSlots?: AvailableSlot[] }>('availableSlots')(body);
+  const whole = record?.availableSlots?.filter(({ startTime, endTime }) => startTime && endTime) ?? [];
+  const dayOf = ({ startTime }: AvailableSlot) => format(new Date(startTime), 'dd-MM-yyyy');
+  return record && { availableSlots: whole.map((slot) => ({ ...slot, dateString: slot.dateString ?? dayOf(slot) })) };
+};
+
 /** The times in which a coach works, beside the days on which the coach is away. */
-export const getAvailableSlotsNew = (query: SlotQuery) =>
-  ask(GETSLOTLIST, recordWithLists<{ availableSlots?: AvailableSlot[] | null }>('availableSlots'), {
-    method: 'POST',
-    body: query,
-  });
+export const getAvailableSlotsNew = (query: SlotQuery) => ask(GETSLOTLIST, withSlots, { method: 'POST', body: query });
 
 export const getAvailableSlots = ({ userId, type, role }: { userId: string; type: string; role: string }) =>
   ask(
