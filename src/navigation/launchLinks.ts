@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/domain/basics/values';
 import { remoteConfigFile } from '@/domain/people/partners';
 import { platformKind } from '@/platform/device';
 import { links } from '@/platform/links';
@@ -59,7 +60,7 @@ export async function getFirebaseRemoteconfigs(code = '') {
     await remoteConfig.fetchAndActivate();
     const banner = platformKind() === 'android' ? remoteConfig.text('health_connect_banner') : '';
     if (banner) store.dispatch(storeHealthConnectBanner(JSON.parse(banner)));
-    const partners = partnerList(JSON.parse(remoteConfig.text('source_list_dev_qv')));
+    const partners = partnerList(withoutNulls(JSON.parse(remoteConfig.text('source_list_dev_qv'))));
     if (!partners) throw new Error('The partner list is no list of partners');
     store.dispatch(storeRemoteSourceList(partners));
     if (code) applyLinkCode(code, partners);
