@@ -42,7 +42,8 @@ export const answersIn = (progress: AnyProgress | null | undefined): AssessmentA
       no_medicine,
       userAnserAlias,
       questionCategory,
-      optionScore,
+      // An answer without points goes as one.
+      optionScore: optionScore ?? null,
     };
   });
 

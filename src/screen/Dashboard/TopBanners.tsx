@@ -73,12 +73,9 @@ export function SubscriptionNotice() {
 export function NominationCard() {
   const navigation = useAppNavigation();
   const applicable = useAppSelector((state) => state.product.productData?.nominee_applicable === true);
-  const { list, nomineeLimit } = useAppSelector((state) => state.product.nominatedList) as {
-    list?: unknown[];
-    nomineeLimit?: number;
-  };
+  const { list = [], nomineeLimit } = useAppSelector((state) => state.product.nominatedList);
   const user = useAppSelector((state) => state.auth.user);
-  if (!applicable || !list || nomineeLimit === undefined || list.length >= nomineeLimit) return null;
+  if (!applicable || nomineeLimit === undefined || list.length >= nomineeLimit) return null;
   return (
     <View style={styles.nomination}>
       <Icon name="account-group" size={36} colour={colorSchemes.tavoGreen} />
