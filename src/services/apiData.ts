@@ -1,4 +1,3 @@
-import { withoutNulls } from '@/domain/basics/values';
 import { timeZone } from '@/platform/device';
 import { withPatience } from './withPatience';
 import {
@@ -73,16 +72,6 @@ export async function request(address: string, options: RequestOptions = {}): Pr
     if (reply.status === 401 && !keepsSession) sessionExpired(stamp);
   }
   return reply;
-}
-
-/** A reply's text as what it says, without its nulls; what is no JSON stays a text. */
-export function readable(text: string): unknown {
-  try {
-    const body: unknown = JSON.parse(text);
-    return text.includes('null') ? withoutNulls(body) : body;
-  } catch {
-    return text;
-  }
 }
 
 /** Sends a request that names the person's time zone, as every one to the API does. */

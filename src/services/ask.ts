@@ -1,8 +1,9 @@
 import { onConnectivityChange } from '@/platform/connectivity';
-import { readable, request, sendWithTimeZone } from './apiData';
+import { request, sendWithTimeZone } from './apiData';
 import type { RequestOptions } from './apiData';
 import { isWebPage, refusalText, SOMETHING_WENT_WRONG } from './failureTexts';
 import { showToast } from './notices';
+import { readable } from './readable';
 import { isRecord } from '@/domain/basics/values';
 
 /** What came of a request: the reply's body, or in words why there is none. Without a reply there is no status. */

@@ -1,7 +1,8 @@
 import { timeZone } from '@/platform/device';
 import { queryValue } from './addresses';
 import { EndpointTable } from './endpoints';
-import { readable, request } from './apiData';
+import { request } from './apiData';
+import { readable } from './readable';
 
 const PATIENCE = 10_000;
 const SHORT_PATIENCE = 5_000;
