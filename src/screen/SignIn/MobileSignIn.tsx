@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useIsSmallPhone } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { useSingleRun } from '@/components/useSingleRun';
@@ -27,6 +28,7 @@ async function phoneRecord(number: string) {
 /** Signs in with a mobile number and the code that is sent to it. */
 export function MobileSignIn() {
   const dispatch = useAppDispatch();
+  const isSmall = useIsSmallPhone();
   const [number, setNumber] = useState('');
   const [code, setCode] = useState('');
   /** The number that the newest code went to. */
@@ -88,7 +90,7 @@ export function MobileSignIn() {
 
   if (!asksForCode) {
     return (
-      <View style={styles.form}>
+      <View style={[styles.form, isSmall && styles.close]}>
         <CustomText
           desc="Enter your mobile number. We will send you a code by text message."
           p1
@@ -154,6 +156,7 @@ export function MobileSignIn() {
 
 const styles = StyleSheet.create({
   form: { gap: 18 },
+  close: { gap: 10 },
   sentTo: { gap: 4 },
   link: { alignSelf: 'flex-start', minHeight: 36, justifyContent: 'center' },
   resend: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end' },
