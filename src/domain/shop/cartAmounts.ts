@@ -59,7 +59,7 @@ export function deviceLines(order: CartOrder, discountDescription?: string | nul
     { label: 'Amount:', amount: orZero(price) },
     ...deviceDiscount(order, discountDescription),
     ...(totalPrice
-      ? Object.entries(tax ?? {}).map(([name, { percentage, amount }]) => ({
+      ? Object.entries(tax ?? {}).map(([name, { percentage = 0, amount }]) => ({
           label: `${name} @ ${percentage} %:`,
           amount: `+ ${money(amount, 1, '₹ ')}`,
         }))

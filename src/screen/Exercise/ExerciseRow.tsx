@@ -19,7 +19,7 @@ interface ExerciseRowProps {
 export function ExerciseRow({ exercise, last, onPlay, onTick }: ExerciseRowProps) {
   const [tick, ticking] = useSingleRun(() => onTick?.());
   const done = isDone(exercise);
-  const { name, exerciseBreakTime } = exercise;
+  const { name = 'Exercise', exerciseBreakTime } = exercise;
   return (
     <View style={styles.row}>
       <View style={styles.rail}>

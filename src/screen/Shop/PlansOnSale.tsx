@@ -44,7 +44,7 @@ function PlanCard({ plan, inDollars, onOpen }: { plan: SubscriptionPlan; inDolla
         <View style={styles.row}>
           <Button
             label="Details"
-            accessibilityLabel={`Details of ${plan.name}`}
+            accessibilityLabel={`Details of ${plan.name ?? 'this plan'}`}
             onPress={onOpen}
             style={styles.details}
           />
