@@ -103,8 +103,15 @@ test('a server that writes null for "none" holds nobody up', async ({ page, serv
   await expect(page.getByRole('button', { name: /Meera Krishnan/ }).first()).toBeVisible();
   await page.getByRole('tab', { name: 'Progress' }).click();
   await expect(page.getByText('Your Progress Tracker')).toBeVisible();
+  // An answer to something else is no reason to give the kept profile and plan up.
+  await page.unrouteAll();
+  await page.route(/microservice_v3\/(profile|pra_v2)\//, (route) => route.fulfill({ json: { message: 'Busy' } }));
+  const answered = page.waitForResponse('**/microservice_v3/pra_v2/**');
   await page.reload();
+  await answered;
+  await page.waitForTimeout(500);
   await expect(page.getByText('Welcome, Asha!')).toBeVisible();
+  await expect(page.getByText('Unlock Now')).toBeHidden();
 });
 
 test('a plan that is refused late takes nothing away from somebody who is typing', async ({ page, server }) => {

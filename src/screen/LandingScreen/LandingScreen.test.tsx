@@ -75,7 +75,7 @@ test.each([
 test('an unfinished risk assessment shows how far it is and can be resumed', async () => {
   answer = { previousResponse: { status: 0, questions: Array(7).fill({}) } };
   await open(LandingScreen, 'QV');
-  await waitFor(() => expect(screen.getByRole('progressbar').props.accessibilityValue).toMatchObject({ now: 50 }));
+  await waitFor(() => expect(screen.getByRole('progressbar', { value: { now: 50 } })).toBeTruthy());
   press('Resume');
   expect(navigation.resetTo).toHaveBeenCalledWith('VAssessment');
   expect(store.getState().vAssessment.resumedQuestions).toBe(true);

@@ -8,11 +8,14 @@ import { settings } from '@/platform/settings';
 
 const emailQuery = (email: string) => `email=${queryValue(email)}`;
 
-/** A profile that doesn't name its address is the one that was asked for. */
+/**
+ * The profile of an address, also where it doesn't name that itself. A record that names nobody at all
+ * takes the place of no profile that is there.
+ */
 export const getProfile = (email: string) =>
   ask(EndpointTable.GETPROFILE + path(email), (body) => {
     const record = profile(body);
-    return record && { email, ...record };
+    return record && (record.id || record.email || record.firstName) ? { email, ...record } : undefined;
   });
 
 /** Opens a session for a person whom Google or Apple vouches for. The server checks the token. */

@@ -1,15 +1,21 @@
 import { path, queryValue } from '../addresses';
 import { anything, ask, isAnswerLost, listOf, recordOf, SOON } from '../ask';
-import type { Answer } from '../ask';
+import type { Answer, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { lifePlan, nomineeList } from '../keptRecords';
 import { lookedUp } from '../lookedUp';
-import type { AddToCartRequest, Nominee, NomineeForm, OrderAddress, SubscriptionPlan } from '../records';
+import type { AddToCartRequest, LifePlan, Nominee, NomineeForm, OrderAddress, SubscriptionPlan } from '../records';
 
 const acceptsJson = true;
 
+/** A record that names neither a person nor a plan takes the place of no plan that is there. */
+const namedPlan: Shape<LifePlan> = (body) => {
+  const plan = lifePlan(body);
+  return plan?.id || plan?.email || plan?.lifePlanRequests ? plan : undefined;
+};
+
 /** The participant's life plan. Any other status than 200 says what stands in its way. */
-export const getLifePlan = (email: string) => ask(EndpointTable.LIFEPLAN + path(email), lifePlan, { success: [200] });
+export const getLifePlan = (email: string) => ask(EndpointTable.LIFEPLAN + path(email), namedPlan, { success: [200] });
 
 /** A plan that can be bought, first in a list. */
 export const getPlanDetails = ({ planId, userId }: { planId: string; userId: string }, timeout?: number) =>
