@@ -125,6 +125,12 @@ export async function ask<Body>(address: string, shape: Shape<Body>, question: Q
 /** Whether a change may have been carried out all the same: nothing has come back, or nothing readable. */
 export const isAnswerLost = (answer: Answer<unknown>) => !answer.ok && !answer.unsent && (answer.status ?? 200) === 200;
 
+/** Sends a change that may come twice without harm: where the answer got lost, it goes once more, and is waited for less. */
+export async function sentTwice<Body>(send: (timeout?: number) => Promise<Answer<Body>>): Promise<Answer<Body>> {
+  const answer = await send();
+  return isAnswerLost(answer) ? send(SOON) : answer;
+}
+
 /** The body of an answer, for whoever can't go on without one: it fails with the reason. */
 export function bodyOf<Body>(answer: Answer<Body>): Body {
   if (!answer.ok) throw new Error(answer.reason);

@@ -1,8 +1,9 @@
 import { endOfDay } from 'date-fns/endOfDay';
 import { format } from 'date-fns/format';
+import { isSameMinute } from 'date-fns/isSameMinute';
 import { startOfDay } from 'date-fns/startOfDay';
 import { path, queryValue } from '../addresses';
-import { webAddressText, anything, ask, isAnswerLost, listIn, NO_CONNECTION, recordOf, SOON } from '../ask';
+import { webAddressText, anything, ask, isAnswerLost, listIn, NO_CONNECTION, recordOf, sentTwice, SOON } from '../ask';
 import type { Answer, Question, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { SOMETHING_WENT_WRONG } from '../failureTexts';
@@ -64,7 +65,8 @@ async function askPlainly<Body>(address: string, shape: Shape<Body>, question: Q
 }
 
 /** The same for what a page can do without. */
-const askSoon = <Body>(address: string, shape: Shape<Body>) => askPlainly(address, shape, { timeout: SOON });
+const askSoon = <Body>(address: string, shape: Shape<Body>, question: Question = {}) =>
+  askPlainly(address, shape, { timeout: SOON, ...question });
 
 const day = (date: Date) => format(date, 'yyyy-MM-dd');
 
@@ -136,49 +138,59 @@ const logged = <Body>(
     return log.ok ? find(log.body) : undefined;
   });
 
-const isSameMeal = (one: EnteredFoodItem, meal: string) => one.dietGroup?.toLowerCase() === meal.toLowerCase();
+/** Whether an entry of the log is of this meal, and of this minute if one is named. */
+const isOf = (one: EnteredFoodItem, meal: string, time?: string) =>
+  one.dietGroup?.toLowerCase() === meal.toLowerCase() && (!time || isSameMinute(one.insertedFor ?? '', time));
 
-/** Sends dishes; with a quantity of 0 one is none of its meal any more. */
-async function sendFood(address: string, question: Question, entries: readonly FoodEntry[]): Promise<Answer<unknown>> {
-  const isThere = (log: EnteredFoodItem[], { dietObjectId, dietGroup, quantity }: FoodEntry) => {
-    const kept = log.find((one) => one.dietObject?.id === dietObjectId && isSameMeal(one, dietGroup));
-    return Number(kept?.quantity ?? 0) === quantity;
+/** Logs dishes; with a quantity of 0 one is none of its meal any more. */
+export async function addFood(entries: readonly FoodEntry[], success?: readonly number[]): Promise<Answer<unknown>> {
+  const isThere = (log: EnteredFoodItem[], { dietObjectId, dietGroup, insertedFor, quantity, size }: FoodEntry) => {
+    const kept = log.filter((one) => one.dietObject?.id === dietObjectId && isOf(one, dietGroup));
+    if (quantity === 0) return kept.length === 0;
+    return kept.some(
+      (one) => Number(one.quantity) === quantity && (one.size ?? '') === size && isOf(one, dietGroup, insertedFor),
+    );
   };
-  const answer: Answer<unknown> = await food(address, anything, question);
+  const answer: Answer<unknown> = await food(EndpointTable.ADDFOOD, anything, {
+    method: 'POST',
+    body: entries,
+    ...(success && { success }),
+  });
   return logged(answer, entries[0], (log) => entries.every((entry) => isThere(log, entry)) || undefined);
 }
 
-async function sendPhoto(address: string, method: 'POST' | 'PUT', entry: PhotoFoodEntry): Promise<Answer<unknown>> {
-  const answer: Answer<unknown> = await food(address, anything, { method, body: entry });
+export async function addFoodPhoto(entry: PhotoFoodEntry): Promise<Answer<unknown>> {
+  const answer: Answer<unknown> = await food(EndpointTable.ADDFOODPHOTO, anything, { method: 'POST', body: entry });
   return logged(answer, entry, (log) =>
-    log.find(({ imageUrl, description }) => imageUrl === entry.imageUrl && description === entry.description),
+    log.find((one) => one.imageUrl === entry.imageUrl && isOf(one, entry.dietGroup, entry.insertedFor)),
   );
 }
 
-export const addFood = (entries: readonly FoodEntry[], success?: readonly number[]) =>
-  sendFood(EndpointTable.ADDFOOD, { method: 'POST', body: entries, ...(success && { success }) }, entries);
+const change = (address: string, body: FoodEntry | PhotoFoodEntry) =>
+  sentTwice((timeout) => food(address, anything, { method: 'PUT', body, timeout }));
 
-export const updateFood = (dietId: string, entry: FoodEntry) =>
-  sendFood(EndpointTable.UPDATEFOOD + path(dietId), { method: 'PUT', body: entry }, [entry]);
-
-export const addFoodPhoto = (entry: PhotoFoodEntry) => sendPhoto(EndpointTable.ADDFOODPHOTO, 'POST', entry);
+export const updateFood = (dietId: string, entry: FoodEntry) => change(EndpointTable.UPDATEFOOD + path(dietId), entry);
 
 export const updateFoodPhoto = (dietId: string, entry: PhotoFoodEntry) =>
-  sendPhoto(`${EndpointTable.UPDATEFOODPHOTO}${path(dietId)}/`, 'PUT', entry);
+  change(`${EndpointTable.UPDATEFOODPHOTO}${path(dietId)}/`, entry);
 
 const GONE = 404;
 
 /** Where the answer got lost it is deleted again: what is gone by then went with the first time. */
-export async function deleteEnteredFood({ userId, dietId }: Participant & { dietId: string }) {
-  const remove = () =>
+export async function deleteEnteredFood({
+  userId,
+  dietId,
+}: Participant & { dietId: string }): Promise<Answer<unknown>> {
+  const remove = (timeout?: number) =>
     askPlainly(EndpointTable.DELETEENTEREDFOODITEMS + path(userId, dietId), anything, {
       method: 'DELETE',
       acceptsJson: true,
+      timeout,
     });
   const answer = await remove();
   if (!isAnswerLost(answer)) return answer;
-  const again = await remove();
-  return again.status === GONE ? { ok: true as const, status: GONE, body: null } : again;
+  const again = await remove(SOON);
+  return again.status === GONE ? { ok: true, status: GONE, body: null } : again;
 }
 
 export const addEnteredFoodAsFav = (favourite: Favourite) =>
@@ -189,7 +201,7 @@ export const removeEnteredFoodAsFav = ({ userId, foodId }: Favourite) =>
 
 /** The portion sizes of dishes. */
 export const getDietMeasurements = () =>
-  askSoon(EndpointTable.ALLFOODMEASUREMENTS, listIn<PortionPicture>('dishNameAndSize'));
+  askSoon(EndpointTable.ALLFOODMEASUREMENTS, listIn<PortionPicture>('dishNameAndSize'), { withoutTimeZone: true });
 
 /** Pictures that show how much a portion is. */
 export const getPortionGuide = () => food(EndpointTable.FOODMEASUREMENT, recordsOf<PortionGuideGroup>());
@@ -202,7 +214,7 @@ export async function suggestFood(suggestion: FoodSuggestionRequest): Promise<An
     body: suggestion,
   });
   return logged(answer, { userId: createdBy, insertedFor: dietTime }, (log) => {
-    const kept = log.find((one) => one.dietObject?.dishVariation === dishVariation && isSameMeal(one, dietGroup));
+    const kept = log.find((one) => one.dietObject?.dishVariation === dishVariation && isOf(one, dietGroup));
     return kept?.dietObject ?? undefined;
   });
 }

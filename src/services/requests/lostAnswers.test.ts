@@ -11,7 +11,15 @@ import type {
 import { endSession, onSessionExpired } from '../session';
 import { suspendORDeleteAccount } from './account';
 import { bookAppointment } from './clinics';
-import { addFood, addFoodPhoto, deleteEnteredFood, getEnteredFoodItems, suggestFood } from './food';
+import {
+  addFood,
+  addFoodPhoto,
+  deleteEnteredFood,
+  getEnteredFoodItems,
+  suggestFood,
+  updateFood,
+  updateFoodPhoto,
+} from './food';
 import { addNominee } from './plans';
 import { cancelSession, confirmSession, updateSession } from './sessions';
 
@@ -95,4 +103,35 @@ test('an entry that was deleted is gone, though the answer got lost', async () =
   loseNext('answer');
   expect(await deleteEnteredFood({ userId, dietId })).toMatchObject({ ok: true });
   expect(await deleteEnteredFood({ userId, dietId })).toMatchObject({ ok: false });
+});
+
+const curd: FoodEntry = { ...lunch, dietObjectId: 'dish-curd', quantity: 2, size: 'Katori' };
+const photographed = { ...lunch, imageUrl: 'lunch.jpg', description: 'Rice' } as PhotoFoodEntry;
+const anHourLater = new Date(wednesday.getTime() + 3_600_000).toISOString();
+const later = { dietTime: anHourLater, insertedFor: anHourLater };
+
+test.each<[string, () => Promise<unknown>, (id: string) => Promise<Answer<unknown>>, object]>([
+  ['size', () => addFood([curd]), (id) => updateFood(id, { ...curd, size: 'Cup' }), { size: 'Cup' }],
+  ['time', () => addFood([curd]), (id) => updateFood(id, { ...curd, ...later }), later],
+  ['size, logged anew,', () => addFood([curd]), () => addFood([{ ...curd, size: 'Cup' }]), { size: 'Cup' }],
+  [
+    'time of a photographed meal',
+    () => addFoodPhoto(photographed),
+    (id) => updateFoodPhoto(id, { ...photographed, ...later }),
+    later,
+  ],
+])('another %s is never told as saved before it is', async (_, add, change, changed) => {
+  const logged = async () => {
+    const [startTime, endTime] = [wednesday.getTime(), Date.parse(anHourLater)];
+    const log = await getEnteredFoodItems({ userId: lunch.userId, startTime, endTime });
+    return log.ok ? log.body : [];
+  };
+  await add();
+  const [entry] = await logged();
+  loseNext('request');
+  const { ok } = await change(entry?.id ?? '');
+  expect(await logged()).toMatchObject([ok ? changed : { size: entry?.size, insertedFor: entry?.insertedFor }]);
+  loseNext('answer');
+  expect(await change(entry?.id ?? '')).toMatchObject({ ok: true });
+  expect(await logged()).toMatchObject([changed]);
 });

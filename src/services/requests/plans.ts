@@ -1,5 +1,5 @@
 import { path, queryValue } from '../addresses';
-import { anything, ask, isAnswerLost, listOf, recordOf, SOON } from '../ask';
+import { anything, ask, listOf, recordOf, sentTwice, SOON } from '../ask';
 import type { Answer, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { lifePlan, nomineeList } from '../keptRecords';
@@ -54,13 +54,11 @@ export async function addNominee(
 export const sendCredentials = ({ userId, nomineeId }: { userId: string; nomineeId: string }) =>
   ask(EndpointTable.SENDCREDENTIALS + path(userId, nomineeId), anything);
 
-/** There is one cart: where the answer got lost, the same item may go into it again. */
-export async function addtoCart(item: AddToCartRequest): Promise<Answer<unknown>> {
-  const put = () =>
-    ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, { method: 'POST', body: item, success: [200], acceptsJson });
-  const answer = await put();
-  return isAnswerLost(answer) ? put() : answer;
-}
+/** There is one cart, into which the same item may go again. */
+export const addtoCart = (body: AddToCartRequest): Promise<Answer<unknown>> =>
+  sentTwice((timeout) =>
+    ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, { method: 'POST', body, success: [200], acceptsJson, timeout }),
+  );
 
 export const addAddressToDb = (address: OrderAddress, orderId: string | number) =>
   ask(EndpointTable.SUBSCRIPTIONADDADDRESS + path(orderId), anything, { method: 'POST', body: address, acceptsJson });
