@@ -37,6 +37,7 @@ test.each<[string, Parameters<typeof answers>, string, boolean]>([
   ['is in doubt with other words', [reply(200, 'Success')], 'doubted', false],
   ['is refused', [reply(400, 'This payment is not known.'), reply(200, '{"id":"1","amount":1}')], 'refused', false],
   ['counts though its proof is refused the second time', ['none', reply(409, 'Used'), reply(202, '')], 'paid', false],
+  ['waits where nobody can say how its order stands', [reply(409, 'Used'), reply(503, '')], 'unanswered', true],
   ['counts at the third try', ['none', reply(503, ''), reply(200, 'success')], 'paid', false],
   ['waits while nobody answers', ['none', 'none', reply(500, '')], 'unanswered', true],
   ['waits for the next sign-in', [reply(401, 'Please sign in again.')], 'unanswered', true],

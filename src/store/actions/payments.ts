@@ -37,7 +37,7 @@ const SIGNED_OUT = 401;
 /** Nothing is left to pay of an order. */
 const SETTLED = 202;
 
-const isJudged = ({ ok, status = 500 }: Answer<string>) =>
+const isJudged = ({ ok, status = 500 }: Answer<unknown>) =>
   ok || (status >= 400 && status < 500 && status !== SIGNED_OUT);
 
 /**
@@ -55,7 +55,7 @@ export const confirmPayment =
       if (isJudged(answer)) {
         // A proof may be refused because it has counted before, when the answer got lost: the order tells.
         const order = answer.ok ? undefined : await startCheckout(payment.request.orderId, payment.kind);
-        if (order && order.status === undefined) break;
+        if (order && order.status !== SETTLED && !isJudged(order)) break;
         dispatch(setWaiting(payment.request.userId));
         if (answer.ok) return { payment, state: answer.body === 'success' ? 'paid' : 'doubted' };
         return { payment, state: order?.status === SETTLED ? 'paid' : 'refused' };
