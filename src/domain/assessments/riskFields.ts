@@ -41,10 +41,7 @@ export function knownFields({ name, appleUserName, profile }: KnownOfPerson, tod
     fields.mobile = String(profile.mobile ?? '')
       .replace('+91', '')
       .replace('+1', '');
-    if (profile.dob) {
-      fields.born = dayIn(profile.dob);
-      fields.born.setHours(12);
-    }
+    if (profile.dob) fields.born = dayIn(profile.dob);
   }
   const [given, family] = words(appleUserName);
   if (given) Object.assign(fields, { firstName: given }, family && { lastName: family });

@@ -221,7 +221,7 @@ test.each([
   ],
   [
     { name: 'x', profile: { firstName: 'Mary Ann', lastName: 'Rao', mobile: '+919000000403', dob: '05-07-1980' } },
-    { firstName: 'Mary Ann', lastName: 'Rao', mobile: '9000000403', born: new Date(1980, 6, 5, 12) },
+    { firstName: 'Mary Ann', lastName: 'Rao', mobile: '9000000403', born: new Date(1980, 6, 5) },
   ],
   [
     { appleUserName: 'Lata', profile: { firstName: 'x', lastName: 'Rao' } },
