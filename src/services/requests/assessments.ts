@@ -16,22 +16,21 @@ import type {
 
 const post = { method: 'POST' } as const;
 const success = [200];
+/** Of the requests that may come from somebody without an account. */
+const asGuest = { ...post, success, withoutTimeZone: true, acceptsJson: true };
 
 /** Sends one step of the diabetes risk assessment; a missing reply is told to the person. */
 export async function getV_AssessmentData(step: RiskAssessmentRequest) {
   const answer = await ask(EndpointTable.TAVOASSESSMENT, recordOf<RiskAssessmentReply>(), {
-    ...post,
+    ...asGuest,
     body: step,
-    success,
-    withoutTimeZone: true,
-    acceptsJson: true,
   });
   if (!answer.ok && answer.status === undefined) showToast(answer.reason);
   return answer;
 }
 
 export const createParticipantProfile = (person: GuestParticipant) =>
-  ask(EndpointTable.GUESTCREATE, anything, { ...post, body: person, success });
+  ask(EndpointTable.GUESTCREATE, anything, { ...asGuest, body: person });
 
 /** A record whose questions can be asked. */
 const withQuestions: Shape<HealthCampRecord> = (body) => {

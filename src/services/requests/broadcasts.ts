@@ -32,7 +32,12 @@ export const saveBroadcastList = (list: SavedBroadcastList) =>
 
 /** Replaces the members of a list. */
 export const updateBroadcastUserList = (update: { id: string; broadcastUsersList: BroadcastRecipient[] }) =>
-  ask(EndpointTable.UPDATEBROADCASTUSERLIST, anything, { method: 'PUT', body: update, success: [200] });
+  ask(EndpointTable.UPDATEBROADCASTUSERLIST, anything, {
+    method: 'PUT',
+    body: update,
+    success: [200],
+    acceptsJson: true,
+  });
 
 export const getBroadcastlistsApi = ({ navId }: Coach) =>
   ask(EndpointTable.GETBROADCASTLISTS + path(navId), listOf<BroadcastListEntry>());

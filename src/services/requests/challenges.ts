@@ -109,5 +109,6 @@ export const joinChallenge = (challengeId: string, participantId: string) =>
     ask(EndpointTable.JOINCHALLENGE + path(challengeId, participantId), anything, {
       ...onlyDone,
       method: 'POST',
+      acceptsJson: true,
     }),
   );

@@ -47,7 +47,7 @@ export const deletePeriodCycle = (participantId: string, date: string) =>
   ask(EndpointTable.DELETEPERIODCYCLE + path(participantId, date), anything, { method: 'DELETE', acceptsJson: true });
 
 export const submitDaywiseHealthData = (dayLog: PeriodDayLog) =>
-  ask(EndpointTable.DAYWISEHEALTH, anything, { method: 'PUT', body: dayLog });
+  ask(EndpointTable.DAYWISEHEALTH, anything, { method: 'PUT', body: dayLog, acceptsJson: true });
 
 const NOT_FOUND = 404;
 

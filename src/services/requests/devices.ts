@@ -97,6 +97,7 @@ export const forgetconnectedDevicesData = ({
   ask(EndpointTable.FORGETDEVICES, anything, {
     method: 'PUT',
     body: { participantId: userId, deviceId, deviceType, deviceStatus: status },
+    acceptsJson: true,
   });
 
 export const submitSmartScaleData = (measurement: SmartScaleMeasurement) =>
@@ -111,13 +112,17 @@ export const getDevicePriorityList = (userId: string) =>
 
 /** Saves a new order of the sources of a kind. */
 export async function setDevicePriorityList(userDeviceMapping: readonly DevicePriorityEntry[]) {
-  const answer = await ask(EndpointTable.SETDEVICEPRIORITY, anything, { method: 'POST', body: { userDeviceMapping } });
+  const answer = await ask(EndpointTable.SETDEVICEPRIORITY, anything, {
+    method: 'POST',
+    body: { userDeviceMapping },
+    acceptsJson: true,
+  });
   if (!answer.ok && answer.status === undefined) sendLog('deivelist priority  Api Error', { error: answer.reason });
   return answer;
 }
 
 export const linkHealthProvider = (link: HealthProviderLink) =>
-  ask(EndpointTable.GOOGLEFIT, anything, { method: 'POST', body: link });
+  ask(EndpointTable.GOOGLEFIT, anything, { method: 'POST', body: link, acceptsJson: true });
 
 /** When the newest reading of the phone's health platform was taken, in epoch milliseconds. */
 export const getAppleLastSyncTime = ({ userId }: { userId: string }) =>
@@ -137,6 +142,7 @@ export async function submitHealthReadings(batch: HealthReadingBatch, participan
     method: 'POST',
     body: { ...batch, participantId },
     timeout: SYNC_PATIENCE,
+    acceptsJson: true,
   });
   if (!answer.ok && answer.status === undefined) sendLog(failure, { error: answer.reason });
   return answer;

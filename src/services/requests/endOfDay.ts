@@ -4,4 +4,4 @@ import { EndpointTable } from '../endpoints';
 
 /** Saves one section of a day's summary. */
 export const saveEndOfDay = (record: EndOfDayRecord) =>
-  ask(EndpointTable.EOD, anything, { method: 'PUT', body: record });
+  ask(EndpointTable.EOD, anything, { method: 'PUT', body: record, acceptsJson: true });

@@ -24,7 +24,7 @@ export const bookLabTest = (body: LabCartItem) =>
   ask(EndpointTable.ASSESSMENTADDTOCART, anything, { method: 'POST', body, success });
 
 export const moveLabTest = (body: LabMove) =>
-  ask(EndpointTable.ASSESSMENTRESCHEDULE, anything, { method: 'PUT', body, success });
+  ask(EndpointTable.ASSESSMENTRESCHEDULE, anything, { method: 'PUT', body, success, acceptsJson: true });
 
 /** A person's bookings, the latest first. */
 export const getLabBookings = (person: string) =>

@@ -49,7 +49,7 @@ export const updateMedicationsData = (
   isWanted: StillWanted = always,
 ) =>
   planAfter(
-    ask(EndpointTable.UPDATEMEDICINE, anything, { method: 'PUT', body }),
+    ask(EndpointTable.UPDATEMEDICINE, anything, { method: 'PUT', body, acceptsJson: true }),
     body.email,
     'Update Medications Api Error',
     isWanted,
@@ -60,7 +60,7 @@ export const DeleteMedicationsData = (
   isWanted: StillWanted = always,
 ) =>
   planAfter(
-    ask(EndpointTable.ADDMEDICATIONS + path(email), anything, { method: 'DELETE', body: obj }),
+    ask(EndpointTable.ADDMEDICATIONS + path(email), anything, { method: 'DELETE', body: obj, acceptsJson: true }),
     email,
     'delete Medications Api Error',
     isWanted,

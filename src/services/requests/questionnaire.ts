@@ -30,7 +30,9 @@ export const postLifePlan = post<Partial<LifePlanCreateRequest>, LifePlanCreateR
 
 /** The partner whose people are known by the domain of their address, if there is one. */
 export const getPartnerOfAddress = (email: string) =>
-  ask(EndpointTable.WHITE_LISTING + path(email), recordOf<{ data?: { partnerShortCode?: string } | null }>());
+  ask(EndpointTable.WHITE_LISTING + path(email), recordOf<{ data?: { partnerShortCode?: string } | null }>(), {
+    withoutTimeZone: true,
+  });
 
 /** The clinics of a source; entries without a name or an id can't be chosen. */
 const clinics: Shape<PartnerClinic[]> = (body) =>

@@ -165,12 +165,16 @@ const cases: [() => Promise<unknown>, string, string, unknown?][] = [
 
 const fetched = jest.spyOn(global, 'fetch');
 
+/** The services that want to hear that JSON may come back. */
+const wantsAccept = /^(PUT|DELETE) |^POST (subscription_v2|register_v2\/create)/;
+
 const named = cases.map(([send, method, path, body]) => ({ send, method, path, body }));
 
 test.each(named)('$method $path', async ({ send, method, path, body }) => {
   fetched.mockResolvedValueOnce(new Response('{}', { status: 200 }));
   await send();
-  const [url, { method: sentMethod = 'GET', body: sentBody } = {}] = fetched.mock.lastCall ?? [];
+  const [url, { method: sentMethod = 'GET', body: sentBody, headers } = {}] = fetched.mock.lastCall ?? [];
   expect([sentMethod, url]).toEqual([method, `${settings.apiBaseUrl}/${path}`]);
+  expect(new Headers(headers).get('Accept')).toBe(wantsAccept.test(`${method} ${path}`) ? 'application/json' : null);
   expect(sentBody ? JSON.parse(String(sentBody)) : undefined).toEqual(body);
 });
