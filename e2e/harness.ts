@@ -109,16 +109,16 @@ export function clickUnhurried(browser: Browser) {
   };
 }
 
+/** A server for the walks of one worker. */
+export async function ownServer({}, use: (server: LocalServer) => Promise<void>) {
+  const server = await LocalServer.onFreePort();
+  await server.start();
+  await use(server);
+  await server.stop();
+}
+
 export const test = base.extend<{ phone: void }, { server: LocalServer }>({
-  server: [
-    async ({}, use) => {
-      const server = await LocalServer.onFreePort();
-      await server.start();
-      await use(server);
-      await server.stop();
-    },
-    { scope: 'worker' },
-  ],
+  server: [ownServer, { scope: 'worker' }],
   browser: [
     async ({}, use) => {
       const browser = await chromium.launch({

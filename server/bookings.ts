@@ -4,7 +4,7 @@ import { getLoggedInType } from '@/domain/people/roles';
 import type { AvailableSlot, BookingItem, DashboardDetails, SessionCartItem, SlotQuery } from '@/services/records';
 import { personName } from './care';
 import { experts } from './data/careTeam';
-import { dateIn, daysLater, weekdayOf } from './days';
+import { dateIn, DAY, daysLater, weekdayOf } from './days';
 import { bookLabTest } from './labTests';
 import type { Person } from './people';
 import { askerNamed } from './buyers';
@@ -13,7 +13,6 @@ import { done, recordIn, textOf, type Server } from './service';
 import type { Meeting, World } from './world';
 
 const HALF_HOUR = 30 * 60 * 1000;
-const DAY = 48 * HALF_HOUR;
 /** India's clocks never change, and its coaches live by them wherever this server runs. */
 const INDIA_AHEAD = 11 * HALF_HOUR;
 

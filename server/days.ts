@@ -3,6 +3,9 @@ import { instantOf } from '@/domain/time/dateWindows';
 /** The clocks of the clinics and laboratories, and of whoever hasn't told theirs. */
 export const INDIA = 'Asia/Kolkata';
 
+/** In milliseconds. */
+export const DAY = 24 * 60 * 60 * 1000;
+
 const formats = new Map<string, Intl.DateTimeFormat>();
 
 /** What calendar and clocks of a zone show at an instant: "2026-01-31, 08:30 GMT+05:30". */
@@ -29,7 +32,8 @@ export const dateIn = (zone: string, instant: number) => shownIn(zone, instant).
 /** What the clocks of a zone show at an instant: "08:30". */
 export const clockIn = (zone: string, instant: number) => shownIn(zone, instant).slice(12, 17);
 
-const offsetIn = (zone: string, instant: number) => shownIn(zone, instant).slice(21);
+/** "+05:30"; some versions of Node.js write none for Greenwich. */
+const offsetIn = (zone: string, instant: number) => shownIn(zone, instant).slice(21) || 'Z';
 
 /** A clock of a date as the clocks of a zone show it: "2026-01-31T08:30:00+05:30". */
 export function timeIn(zone: string, date: string, clock: string): string {

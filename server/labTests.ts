@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { LabBooking, LabCartItem, LabMove, LabSlot } from '@/services/records';
 import { personName } from './care';
-import { dateIn, daysLater, INDIA } from './days';
+import { dateIn, DAY, daysLater, INDIA } from './days';
 import type { Person } from './people';
 import { askerNamed } from './buyers';
 import { profileOf } from './profile';
@@ -10,9 +10,7 @@ import { Refusal, taken } from './refusal';
 import { recordIn, type Server } from './service';
 import type { World } from './world';
 
-const HOUR = 60 * 60 * 1000;
-
-const DAY = 24 * HOUR;
+const HOUR = DAY / 24;
 
 const CANCELLED = 5;
 const OVER = 0;

@@ -3,6 +3,7 @@ import { addMonths } from 'date-fns/addMonths';
 import type { DeliveryAddress } from '@/services/records';
 import { couponOf, deviceOf, planOf, type Device, type Plan, type PlanOption } from './data/offers';
 import { remoteConfig } from './data/remoteConfig';
+import { DAY } from './days';
 import type { Person } from './people';
 import { Refusal } from './refusal';
 import { holdsIn, reckon, type Currency } from './reckoning';
@@ -152,8 +153,6 @@ export function openedByPlans(person: Person) {
     cgmplan: Boolean(person.plan.cgmplan) || orders.some(isSensorPlan),
   };
 }
-
-const DAY = 24 * 60 * 60 * 1000;
 
 /** When the last of somebody's plans with coaches ends; Infinity for one without an end, nothing where none runs. */
 export function lastEnd(person: Person): number | undefined {

@@ -1,6 +1,6 @@
 import { grouped } from '@/domain/basics/grouped';
 import { plans } from './data/offers';
-import { dayOf, todayOf } from './days';
+import { DAY, dayOf, todayOf } from './days';
 import { boughtPlans, lastEnd, planIn, stateOf } from './orders';
 import type { Person } from './people';
 
@@ -25,8 +25,6 @@ export const subscriptionsOf = (person: Person) =>
     const plan = plans.find((one) => one.programCode === programCode);
     return { isActive, planId: plan?.id ?? programCode, planName: plan?.name ?? programCode };
   });
-
-const DAY = 24 * 60 * 60 * 1000;
 
 /** The notice about the end of somebody's plan: in the last month before it, and once nothing runs any more. */
 export function noticeFor(person: Person) {

@@ -4,6 +4,7 @@ import type { CoachPatient, NavigatorLeaveEntry } from '@/services/records';
 import type { Window } from '@/domain/time/dateWindows';
 import { participantsOf } from '../care';
 import { unreadOf } from '../conversations';
+import { DAY } from '../days';
 import type { Person } from '../people';
 import { profileOf } from '../profile';
 import { Refusal } from '../refusal';
@@ -11,7 +12,6 @@ import { done, parameter, personIn, query, recordIn, type Service } from '../ser
 import { subscriptionsOf } from '../subscriptions';
 import { entriesIn } from '../timeline';
 
-const DAY = 24 * 60 * 60 * 1000;
 const MOST = 1000;
 
 /** What a person has measured within the last day: the test and its values, as the form for it has them. */

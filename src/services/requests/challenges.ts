@@ -62,7 +62,6 @@ export const findLeaderBoard = (challengeId: string, participantId: string, chal
     'getLeaderBoardDetails',
     'LeaderBoardDetails',
     participantId,
-    // The one request of the API that doesn't name the time zone.
     ask(EndpointTable.CHALLENGELEADERBOARD + path(challengeId, participantId, challengeType), board, {
       ...onlyDone,
       timeout: 10_000,

@@ -74,7 +74,7 @@ export const getAllSessions = (reader: string, asCoach: boolean) =>
   );
 
 /** Who changes a session, and as which side of it. */
-export interface SessionSide {
+interface SessionSide {
   reader: string;
   asCoach: boolean;
 }
