@@ -47,8 +47,9 @@ export async function request(address: string, options: RequestOptions = {}): Pr
   const toApi = isApiAddress(address);
   let reply: Response;
   try {
+    // It has a patience of its own, and takes none of this request's.
+    if (toApi) await withPatience(PATIENCE, settleEarlierSession);
     reply = await withPatience(timeout, async (signal) => {
-      if (toApi) await settleEarlierSession();
       const credential = await credentialFor(address);
       const answer = await fetch(address, {
         ...rest,

@@ -146,6 +146,20 @@ describe('in a browser', () => {
     expect(storage.size).toBe(0);
   });
 
+  test('who comes in while the sign-out still takes its time is waited for all the same', async () => {
+    jest.useFakeTimers();
+    const app = started('cookie');
+    server.mockImplementationOnce(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 7_000));
+      return new Response('');
+    });
+    void app.endSession();
+    const answer = app.timeoutGetApiData(profile, 5_000).then(({ status }) => status, String);
+    await jest.advanceTimersByTimeAsync(8_000);
+    jest.useRealTimers();
+    expect(await answer).toBe(200);
+  });
+
   test('a server that never answers the sign-out is not waited for without end', async () => {
     jest.useFakeTimers();
     const app = started('cookie');
