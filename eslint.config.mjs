@@ -62,6 +62,20 @@ export default tseslint.config(
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
       '@typescript-eslint/ban-ts-comment': ['error', { 'ts-ignore': true, 'ts-expect-error': true }],
       'no-console': ['error', { allow: ['debug'] }],
+      // Not the plain rule of this name: that one holds the folders' directions, and each folder brings its own.
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            {
+              name: 'react-native',
+              importNames: ['Modal'],
+              allowTypeImports: true,
+              message: 'Use components/popups: where two of these meet, an iPhone takes no more touches.',
+            },
+          ],
+        },
+      ],
     },
   },
   ...order.map(directions),

@@ -1,6 +1,7 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { onBack } from '@/platform/backButton';
 import { useAppNavigation } from '@/routes';
+import { isCovered } from './popups/layers';
 
 /**
  * Lets a page decide what back does while it is in front, for the phone's key and the browser's
@@ -8,7 +9,8 @@ import { useAppNavigation } from '@/routes';
  */
 export function useBack(decide: () => boolean | void) {
   const navigation = useAppNavigation();
-  const press = useEffectEvent(() => navigation.isFocused() && decide() !== false);
+  // A page that opens under an alert would else be asked before it.
+  const press = useEffectEvent(() => !isCovered() && navigation.isFocused() && decide() !== false);
   // Before the page is seen: whoever presses at once must not leave it.
   useLayoutEffect(() => onBack(() => press()), []);
 }

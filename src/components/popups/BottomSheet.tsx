@@ -16,8 +16,6 @@ interface BottomSheetProps {
   /** Off for a sheet that its own buttons close: neither a pull nor a tap beside it does. */
   closedByPull?: boolean;
   closedByTap?: boolean;
-  /** Called when the sheet is gone, so that the next popup can open. */
-  onClosed?: () => void;
   /** Up to the whole window. Without it the sheet is as high as its content, up to most of the window. */
   height?: number;
   /** Off for content that scrolls by itself, such as a long list. */
@@ -35,7 +33,7 @@ function Panel({
   height: wanted,
   scrolls = true,
   children,
-}: Omit<BottomSheetProps, 'visible' | 'closedByTap' | 'onClosed'>) {
+}: Omit<BottomSheetProps, 'visible' | 'closedByTap'>) {
   const window = useAppWindow();
   const height = wanted && Math.min(wanted, window.height);
   const { top: statusBar = 0, bottom: homeBar = 0 } = useContext(SafeAreaInsetsContext) ?? {};
@@ -83,9 +81,9 @@ function Panel({
 }
 
 /** A panel from below, over the dimmed screen. */
-export function BottomSheet({ visible, onClose, closedByTap = true, onClosed, ...panel }: BottomSheetProps) {
+export function BottomSheet({ visible, onClose, closedByTap = true, ...panel }: BottomSheetProps) {
   return (
-    <AppLayer visible={visible} onRequestClose={onClose} onClosed={onClosed} animation="fade">
+    <AppLayer visible={visible} onRequestClose={onClose} animation="fade">
       <KeyboardRoom clearsHomeBar style={styles.layer}>
         <TapOutside onPress={closedByTap ? onClose : undefined} />
         <Panel onClose={onClose} {...panel} />

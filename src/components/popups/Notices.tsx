@@ -43,12 +43,7 @@ function AlertCard({ alert }: { alert: Alert }) {
   const beside = alert.buttons.length === 2 && alert.buttons.every(({ text }) => text.length <= LONG_LABEL);
   const { onLayout, transform } = useAwayFromFinger();
   return (
-    <View
-      role="alertdialog"
-      aria-label={alert.title || alert.message}
-      onLayout={onLayout}
-      style={[styles.card, { transform }]}
-    >
+    <View onLayout={onLayout} style={[styles.card, { transform }]}>
       {alert.title !== '' && (
         <CustomText accessibilityRole="header" desc={alert.title} h4 bold center textColor={colorSchemes.blackTwo} />
       )}

@@ -18,8 +18,6 @@ interface PopupCardProps {
   onClose?: () => void;
   /** Called by a tap outside the card, the back button and Escape; without it they do nothing. */
   onTapOutside?: () => void;
-  /** Called when the popup is gone, so that the next one can open. */
-  onClosed?: () => void;
   /** Stays in reach below the content, such as the buttons of a long popup. */
   footer?: ReactNode;
   maxHeight?: `${number}%`;
@@ -46,7 +44,6 @@ export function PopupCard({
   title,
   onClose,
   onTapOutside,
-  onClosed,
   footer,
   maxHeight = '85%',
   asks = false,
@@ -54,7 +51,7 @@ export function PopupCard({
   children,
 }: PopupCardProps) {
   return (
-    <AppLayer visible={visible} onRequestClose={onTapOutside} onClosed={onClosed}>
+    <AppLayer visible={visible} onRequestClose={onTapOutside}>
       <FormFrame>
         <KeyboardRoom style={styles.backdrop}>
           {onTapOutside && <TapOutside onPress={onTapOutside} />}

@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import type { ComponentProps } from 'react';
 import { Button } from '@/components/Button';
 import { ChoiceField } from '@/components/fields/ChoiceField';
 import { CustomText } from '@/components/CustomText';
-import { useLeadToFault } from '@/components/fields/faults';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { LoadNotice } from '@/components/LoadNotice';
@@ -40,9 +38,6 @@ function periodsOf(challenge: ChallengeDetailRecord) {
     winners && `Announcement of Winners: ${winners}`,
   ].filter(Boolean);
 }
-
-/** Lies over the form; what that still needs comes into view once it is gone. */
-const OutcomePopup = (popup: ComponentProps<typeof PopupCard>) => <PopupCard {...popup} onClosed={useLeadToFault()} />;
 
 /** The form for a weight challenge. */
 export default function ChallengeRegistration() {
@@ -150,8 +145,8 @@ export default function ChallengeRegistration() {
           error={lacks(coach?.coachEmail)}
         />
       )}
-      <Button label="Submit" onPress={submit} />
-      <OutcomePopup visible={outcome !== undefined}>
+      <Button label="Submit" submits onPress={submit} />
+      <PopupCard visible={outcome !== undefined}>
         <Icon
           name={isDone ? 'check-circle' : 'close-circle-outline'}
           size={56}
@@ -189,7 +184,7 @@ export default function ChallengeRegistration() {
             />
           </>
         )}
-      </OutcomePopup>
+      </PopupCard>
     </FormPage>
   );
 }

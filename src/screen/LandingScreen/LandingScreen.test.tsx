@@ -16,8 +16,8 @@ const navigation = {
   resetTo: jest.fn(),
   goBack: jest.fn(),
   isFocused: () => true,
-  addListener: (_event: string, listener: () => void) => {
-    listener();
+  addListener: (event: string, listener: () => void) => {
+    if (event === 'focus') listener();
     return () => undefined;
   },
 } as unknown as jest.Mocked<AppNavigation>;

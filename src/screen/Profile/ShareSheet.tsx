@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BottomSheet } from '@/components/popups/BottomSheet';
 import { Button } from '@/components/Button';
@@ -40,23 +40,20 @@ interface ShareSheetProps {
   onClose: () => void;
 }
 
-/** Sends an invitation on. What goes wrong is told when the sheet is gone. */
+/** Sends an invitation on. What goes wrong is told in the sheet's place. */
 export function ShareSheet({ visible, content, onClose }: ShareSheetProps) {
-  const failure = useRef<string>(undefined);
   const [told, setTold] = useState<string>();
 
   const send = (way: Way) => async () => {
-    failure.current = await way();
-    if (failure.current !== undefined) onClose();
-  };
-  const tell = () => {
-    setTold(failure.current);
-    failure.current = undefined;
+    const failure = await way();
+    if (failure === undefined) return;
+    onClose();
+    setTold(failure);
   };
 
   return (
     <>
-      <BottomSheet visible={visible} onClose={onClose} onClosed={tell}>
+      <BottomSheet visible={visible} onClose={onClose}>
         <View style={styles.sheet}>
           {Object.entries(waysOf(content)).map(([label, way]) => (
             <Button key={label} label={label} kind="outlined" colour={colorSchemes.appThemeblue} onPress={send(way)} />

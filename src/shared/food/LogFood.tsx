@@ -49,18 +49,13 @@ export function LogFood({ visible, onClose, day, screenName, mealKnown = false, 
     if (mealKnown) return open(chosen);
     setWay(chosen);
     dispatch(setFoodTypeModal(true));
+    askMeal();
   };
   const asksOnlyMeal = visible && only !== undefined;
 
   return (
     <>
-      <PopupCard
-        visible={visible && only === undefined}
-        title="Add Food Item"
-        onTapOutside={onClose}
-        // A phone shows no popup while another one is still closing.
-        onClosed={askMeal}
-      >
+      <PopupCard visible={visible && only === undefined} title="Add Food Item" onTapOutside={onClose}>
         <Button
           label="Track via Photo"
           icon="camera"
