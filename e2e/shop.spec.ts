@@ -209,8 +209,8 @@ test('whoever signs in next on the same phone finds nothing of the earlier purch
 
   await signIn(page, server, people.asha);
   await chooseSixMonths(page, byMessage(server));
-  await seen(page, 'Your payment transaction is successful!');
   await seen(page, 'Whoohoo! Awesome!');
+  await expect(page.getByText('Your payment transaction is successful!')).toHaveCount(0);
   expect(await paidOrders(page)).toBe(1);
 });
 
@@ -360,7 +360,8 @@ test('a plan is cancelled, and its new state shows', async ({ page, server }) =>
   await rest(page);
   const { x, y } = (await cancels.last().boundingBox())!;
   await page.mouse.click(x + 20, y + 20);
-  await seen(page, 'Do you want to cancel?');
+  const question = page.getByRole('dialog', { name: 'Do you want to cancel?' });
+  await expect(question).toHaveAccessibleDescription('Amount will be refunded with 5-7 working days!');
   await rest(page);
   await page.mouse.click(x + 20, y + 20);
   await press('Confirm')(page);

@@ -6,7 +6,9 @@ import { LayerHost } from './LayerHost';
 import { Notices } from './Notices';
 import { useNotices, useShownNotifications } from './useNotices';
 
+/** How long a text stands at least, and for each of its letters. */
 const TOAST_MILLISECONDS = { short: 2500, long: 4500 };
+const LETTER_MILLISECONDS = 70;
 const NOTIFICATION_MILLISECONDS = 8000;
 
 interface TimedProps {
@@ -34,7 +36,12 @@ export function NoticeHost() {
   return (
     <>
       {toasts.map(({ id, text, length }) => (
-        <Timed key={id} text={text} milliseconds={TOAST_MILLISECONDS[length]} onEnd={() => dismissNotice(id)} />
+        <Timed
+          key={id}
+          text={text}
+          milliseconds={Math.max(TOAST_MILLISECONDS[length], text.length * LETTER_MILLISECONDS)}
+          onEnd={() => dismissNotice(id)}
+        />
       ))}
       {notifications.map(({ id, title }) => (
         <Timed

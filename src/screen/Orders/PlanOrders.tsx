@@ -108,7 +108,7 @@ export default function PlanOrders() {
           center
           textColor={colorSchemes.greyBlack}
         />
-        <Button label="Confirm" onPress={cancel} />
+        <Button label="Confirm" kind="outlined" onPress={cancel} />
       </PopupCard>
     </>
   );

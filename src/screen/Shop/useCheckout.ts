@@ -70,11 +70,14 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
 
   /** Somebody who has left the cart in the meantime stays where they are. */
   const leave = (paid: CartKind) => {
-    if (!navigation.isFocused()) return;
-    if (paid !== 'nominee') {
+    const isHere = navigation.isFocused();
+    if (isHere && paid !== 'nominee') {
       navigation.resetTo(kinds[paid].success);
       return;
     }
+    // No page of thanks says so.
+    showToast('Your payment transaction is successful!', 'long');
+    if (!isHere) return;
     navigation.navigate('Life');
     navigation.navigate('Nomination');
   };
@@ -91,7 +94,6 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
     const { payment, state } = confirmation;
     if (state === 'paid') {
       if (payment.kind !== 'product') countPurchase(payment, 'razorpay');
-      showToast('Your payment transaction is successful!', 'long');
       leave(payment.kind);
     } else {
       showToast(state === 'doubted' ? SYNCING : 'Oops! Something went wrong. Please try again.', 'long');
