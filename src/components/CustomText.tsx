@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { TextProps, TextStyle } from 'react-native';
-import { scaledSize, useAppWindow } from './appWindow';
+import { useTextSize } from './appWindow';
 import { fontSchemes } from './theme';
 
 /** Where several flags are set, the later one wins. */
@@ -61,10 +61,10 @@ export function CustomText({
   children,
   ...rest
 }: CustomTextProps) {
-  const window = useAppWindow();
+  const textSize = useTextSize();
   const parts: TextStyle[] = [];
   for (const flag of sizeFlags) {
-    if (rest[flag]) parts.push({ fontSize: scaledSize(sizes[flag], window), color: textColor });
+    if (rest[flag]) parts.push({ fontSize: textSize(sizes[flag]), color: textColor });
   }
   for (const flag of faceFlags) {
     if (rest[flag]) parts.push({ fontFamily: faces[flag] });

@@ -1,13 +1,7 @@
-import { createContext, useContext } from 'react';
+import { useContext } from 'react';
 import { KeyboardAvoidingView } from 'react-native';
 import type { ViewProps } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-
-/**
- * How far below the screen's top the app's pages begin. The framework measures a page from there, and the
- * keyboard from the screen's top, where popups and sheets begin as well.
- */
-export const PagesBeginAt = createContext(0);
+import { PageBars, useBars } from '../appWindow';
 
 interface KeyboardRoomProps extends ViewProps {
   /** The content leaves the home bar free by itself, which the keyboard covers too. */
@@ -19,7 +13,8 @@ interface KeyboardRoomProps extends ViewProps {
  * begins where the page or the popup does.
  */
 export function KeyboardRoom({ clearsHomeBar = false, ...view }: KeyboardRoomProps) {
-  const homeBar = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
-  const offset = useContext(PagesBeginAt) - (clearsHomeBar ? homeBar : 0);
+  const homeBar = useBars().bottom;
+  // The framework measures a page from where it begins, and the keyboard from the screen's top.
+  const offset = useContext(PageBars).top - (clearsHomeBar ? homeBar : 0);
   return <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={offset} {...view} />;
 }

@@ -1,9 +1,8 @@
-import { useContext, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AppLayer } from './AppLayer';
-import { useAppWindow } from '../appWindow';
+import { useAppWindow, useBars } from '../appWindow';
 import { DragArea } from '../DragArea';
 import { KeyboardRoom } from '../keyboard/KeyboardRoom';
 import { TapOutside } from './TapOutside';
@@ -36,7 +35,7 @@ function Panel({
 }: Omit<BottomSheetProps, 'visible' | 'closedByTap'>) {
   const window = useAppWindow();
   const height = wanted && Math.min(wanted, window.height);
-  const { top: statusBar = 0, bottom: homeBar = 0 } = useContext(SafeAreaInsetsContext) ?? {};
+  const { top: statusBar, bottom: homeBar } = useBars();
   const [offset] = useState(() => new Animated.Value(height ?? window.height / 2));
   const rise = () => Animated.timing(offset, { toValue: 0, duration: 220, useNativeDriver: onPhone }).start();
   useEffect(() => {

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { ReactNode, RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppLayer } from './AppLayer';
+import { ClearOfBars } from './ClearOfBars';
 import { TapOutside } from './TapOutside';
 import { cardShadow, colorSchemes } from '../theme';
 
@@ -61,18 +62,20 @@ export function Popover({ visible, anchor, onClose, side = 'above', width = 240,
     );
   return (
     <AppLayer visible={visible} onRequestClose={onClose} animation="fade">
-      <View ref={frame} onLayout={find} style={styles.frame}>
-        <TapOutside onPress={onClose} />
-        <View style={[styles.card, { width }, place ?? styles.unplaced]}>
-          <ScrollView style={styles.scroll}>{children}</ScrollView>
+      <ClearOfBars colour="rgba(27, 43, 52, 0.25)">
+        <View ref={frame} onLayout={find} style={styles.frame}>
+          <TapOutside onPress={onClose} />
+          <View style={[styles.card, { width }, place ?? styles.unplaced]}>
+            <ScrollView style={styles.scroll}>{children}</ScrollView>
+          </View>
         </View>
-      </View>
+      </ClearOfBars>
     </AppLayer>
   );
 }
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, backgroundColor: 'rgba(27, 43, 52, 0.25)' },
+  frame: { flex: 1 },
   card: { position: 'absolute', borderRadius: 18, backgroundColor: colorSchemes.white, ...cardShadow },
   unplaced: { opacity: 0 },
   scroll: { flexGrow: 0, flexShrink: 1, borderRadius: 18 },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Missing } from '@/assets/pictures/missing';
+import { useBars } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { ChoiceField } from '@/components/fields/ChoiceField';
 import { CustomText } from '@/components/CustomText';
@@ -37,6 +38,7 @@ interface FilterUsersByPlanProps {
 /** Picks participants by plan, subscription and name. Who was picked stays so, whatever the filter shows next. */
 export function FilterUsersByPlan({ fullView = false, addedusersList, onAdd }: FilterUsersByPlanProps) {
   const dispatch = useAppDispatch();
+  const { bottom } = useBars();
   const navId = useAppSelector((state) => state.product.profileDetails.id);
   const plans = useAppSelector((state) => state.broadCast.programmsList);
   const [chosen, setChosen] = useState<readonly BroadcastRecipient[]>(addedusersList);
@@ -100,7 +102,7 @@ export function FilterUsersByPlan({ fullView = false, addedusersList, onAdd }: F
   };
 
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, { paddingBottom: bottom }]}>
       {!fullView && (
         <CustomText
           accessibilityRole="header"

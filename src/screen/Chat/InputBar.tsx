@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
-import { scaledSize, useAppWindow } from '@/components/appWindow';
+import { useTextSize } from '@/components/appWindow';
 import { colorSchemes, fontSchemes } from '@/components/theme';
 
 const LOWEST = 46;
@@ -48,7 +48,7 @@ interface InputBarProps {
 
 /** Where one writes, attaches and records. */
 export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttach, onRecord }: InputBarProps) {
-  const window = useAppWindow();
+  const textSize = useTextSize();
   const field = useRef<TextInput>(null);
   // A browser's field doesn't grow by itself.
   const [height, setHeight] = useState(LOWEST);
@@ -69,7 +69,7 @@ export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttac
           allowFontScaling={false}
           style={[
             styles.field,
-            { fontSize: scaledSize(16, window) },
+            { fontSize: textSize(16) },
             Platform.OS === 'web' && { height: text === '' ? LOWEST : Math.max(height, LOWEST) },
           ]}
         />

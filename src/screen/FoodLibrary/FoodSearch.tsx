@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, Platform, Pressable, StyleSheet, View } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import { ChoiceRow, CHOICE_ROW_HEIGHT } from '@/components/fields/ChoiceRow';
 import { CustomText } from '@/components/CustomText';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -196,57 +197,59 @@ function MealForm() {
       onBack={leave}
       top={<MealAndTime meal={meal} onTime={moveMeal} screenName="FoodSearch" />}
     >
-      {!confirms && (
-        <View style={styles.search}>
-          <SearchField
-            label="Search"
-            value={text}
-            onChangeText={(typed) => {
-              setText(typed);
-              setSearches(true);
-            }}
-            onFocus={() => {
-              setSearches(true);
-              setInField(true);
-            }}
-            onBlur={() => {
-              setSearches(text !== '');
-              setInField(false);
-            }}
-          />
-          {givesUp && <CustomText desc={NOTHING_FOUND} p2 regular center textColor={colorSchemes.greyBlack} />}
-        </View>
-      )}
-      <View style={styles.lists}>
-        {confirms ? (
-          <ConfirmFood
-            selection={selection}
-            onQuantity={({ dietObjectId }, selectedQuantity) =>
-              setSelection((items) =>
-                items.map((item) => (item.dietObjectId === dietObjectId ? { ...item, selectedQuantity } : item)),
-              )
-            }
-            onDelete={(item) => setSelection(foodToggled(selection, item))}
-          />
-        ) : (
-          choices()
+      <View style={styles.body}>
+        {!confirms && (
+          <View style={styles.search}>
+            <SearchField
+              label="Search"
+              value={text}
+              onChangeText={(typed) => {
+                setText(typed);
+                setSearches(true);
+              }}
+              onFocus={() => {
+                setSearches(true);
+                setInField(true);
+              }}
+              onBlur={() => {
+                setSearches(text !== '');
+                setInField(false);
+              }}
+            />
+            {givesUp && <CustomText desc={NOTHING_FOUND} p2 regular center textColor={colorSchemes.greyBlack} />}
+          </View>
         )}
-      </View>
-      <View style={styles.other}>
-        <CustomText
-          desc={confirms ? 'Want to add more food items? ' : 'Can’t find your food item? '}
-          p2
-          regular
-          textColor={colorSchemes.black}
-        />
-        <Pressable
-          nativeID={confirms ? 'choose' : 'suggest'}
-          accessibilityRole="link"
-          onPress={confirms ? stepBack : suggestDish}
-          style={styles.link}
-        >
-          <CustomText desc={confirms ? 'Click Here' : 'Suggest food item'} p2 bold textColor={colorSchemes.topaz} />
-        </Pressable>
+        <View style={styles.lists}>
+          {confirms ? (
+            <ConfirmFood
+              selection={selection}
+              onQuantity={({ dietObjectId }, selectedQuantity) =>
+                setSelection((items) =>
+                  items.map((item) => (item.dietObjectId === dietObjectId ? { ...item, selectedQuantity } : item)),
+                )
+              }
+              onDelete={(item) => setSelection(foodToggled(selection, item))}
+            />
+          ) : (
+            choices()
+          )}
+        </View>
+        <View style={styles.other}>
+          <CustomText
+            desc={confirms ? 'Want to add more food items? ' : 'Can’t find your food item? '}
+            p2
+            regular
+            textColor={colorSchemes.black}
+          />
+          <Pressable
+            nativeID={confirms ? 'choose' : 'suggest'}
+            accessibilityRole="link"
+            onPress={confirms ? stepBack : suggestDish}
+            style={styles.link}
+          >
+            <CustomText desc={confirms ? 'Click Here' : 'Suggest food item'} p2 bold textColor={colorSchemes.topaz} />
+          </Pressable>
+        </View>
       </View>
       <FoodBar
         step={confirms ? 'submit' : 'view'}
@@ -260,8 +263,10 @@ function MealForm() {
 }
 
 const styles = StyleSheet.create({
+  // Who enlarges a browser's page leaves little of its height: then field and foot line scroll with the list.
+  body: { flex: 1, ...(Platform.OS === 'web' && { overflowY: 'auto' }) } as ViewStyle,
   search: { gap: 10, paddingHorizontal: 16, paddingTop: 12 },
-  lists: { flex: 1, justifyContent: 'center' },
+  lists: { flex: 1, justifyContent: 'center', ...(Platform.OS === 'web' && { minHeight: 220 }) },
   hint: { flex: 1, justifyContent: 'center' },
   heading: { paddingHorizontal: 20, paddingVertical: 12 },
   other: {

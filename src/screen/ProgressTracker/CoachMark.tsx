@@ -12,12 +12,12 @@ interface CoachMarkProps {
 
 /** Points at the rings, once in the life of an installation. */
 export function CoachMark({ bottom, onDismiss }: CoachMarkProps) {
-  const { width, height } = useAppWindow();
+  const { width } = useAppWindow();
   return (
     <CustomPopup showPopup safearea handleCloseModal={onDismiss}>
       {() => (
         <Pressable accessibilityRole="button" accessibilityLabel="Got it" onPress={onDismiss} style={styles.dimmed}>
-          <View style={[styles.place, { bottom: height - Math.max(bottom, 90) }]}>
+          <View style={[styles.place, { height: Math.max(bottom, 90) }]}>
             <View style={[styles.bubble, { width: width * 0.6 }]}>
               <CustomText
                 desc="This is your progress indicator. Track it here"
@@ -37,7 +37,7 @@ export function CoachMark({ bottom, onDismiss }: CoachMarkProps) {
 
 const styles = StyleSheet.create({
   dimmed: { flex: 1, backgroundColor: 'rgba(0,0,0,0.7)' },
-  place: { position: 'absolute', alignSelf: 'center', alignItems: 'center' },
+  place: { alignSelf: 'center', alignItems: 'center', justifyContent: 'flex-end' },
   bubble: { padding: 14, borderRadius: 14, backgroundColor: colorSchemes.white },
   arrow: {
     borderLeftWidth: 15,

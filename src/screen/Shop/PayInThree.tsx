@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { AppLayer } from '@/components/popups/AppLayer';
+import { ClearOfBars } from '@/components/popups/ClearOfBars';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
@@ -16,7 +17,7 @@ function Explanation({ onClose }: { onClose: () => void }) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   return (
     <AppLayer visible onRequestClose={onClose}>
-      <View style={styles.popup}>
+      <ClearOfBars colour={colorSchemes.white} style={styles.popup}>
         <Image
           source={picture}
           accessibilityLabel="How to pay in 3 instalments"
@@ -30,7 +31,7 @@ function Explanation({ onClose }: { onClose: () => void }) {
         {state === 'loaded' && (
           <IconButton icon="close" label="Close" size={28} onPress={onClose} style={styles.close} />
         )}
-      </View>
+      </ClearOfBars>
     </AppLayer>
   );
 }
@@ -60,7 +61,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   text: { flexShrink: 1 },
   provider: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  popup: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colorSchemes.white },
+  popup: { alignItems: 'center', justifyContent: 'center' },
   picture: { position: 'absolute', top: 48, right: 0, bottom: 0, left: 0 },
   close: { position: 'absolute', top: 12, right: 12, width: 48, height: 48 },
 });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/components/IconButton';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
@@ -17,7 +16,7 @@ interface PayLaterPagesProps {
 export function PayLaterPages({ address, onNavigation, onClose }: PayLaterPagesProps) {
   const [loaded, setLoaded] = useState(false);
   return (
-    <SafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <IconButton icon="close" label="Close" size={28} onPress={onClose} style={styles.close} />
       {!loaded && <Spinner />}
       <WebPage
@@ -27,7 +26,7 @@ export function PayLaterPages({ address, onNavigation, onClose }: PayLaterPagesP
         onNavigation={onNavigation}
         onEscape={onClose}
       />
-    </SafeAreaView>
+    </View>
   );
 }
 

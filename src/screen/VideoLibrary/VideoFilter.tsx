@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BodyPartPicture } from '@/assets/pictures/bodyPart';
+import { useBars } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
 import { ChoiceRow } from '@/components/fields/ChoiceRow';
@@ -33,6 +34,7 @@ const names = { basic: 'Basic', intermediate: 'Intermediate', advanced: 'Advance
 /** Narrows the library by level, body part and type of pose. Mount it to open it. */
 export function VideoFilter({ fitnessLibrary, filterStatus, onApplyFilter, onCloseFilter }: VideoFilterProps) {
   const dispatch = useAppDispatch();
+  const { bottom } = useBars();
   const applied: VideoFilterChoices = {
     levels: useAppSelector((state) => state.videoLibrary.levelFilter),
     bodyParts: useAppSelector((state) => state.videoLibrary.bodyFilter),
@@ -78,7 +80,7 @@ export function VideoFilter({ fitnessLibrary, filterStatus, onApplyFilter, onClo
   );
 
   return (
-    <View style={styles.sheet}>
+    <View style={[styles.sheet, { paddingBottom: bottom }]}>
       <ScreenHeader title="Filter" colour={colorSchemes.appThemeblue} onBack={onBackPressHandler} />
       <ScrollView contentContainerStyle={styles.content}>
         {heading('Difficulty Level')}

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useAppWindow } from '@/components/appWindow';
+import { useBars } from '@/components/appWindow';
 import { CustomPopup } from '@/components/popups/CustomPopup';
 import { CustomText } from '@/components/CustomText';
 import { IconButton } from '@/components/IconButton';
@@ -22,15 +22,34 @@ export interface ExplanationSheetProps {
   onClose: () => void;
 }
 
+function Blocks({ blocks }: Pick<ExplanationSheetProps, 'blocks'>) {
+  const { bottom } = useBars();
+  return (
+    <ScrollView nestedScrollEnabled contentContainerStyle={[styles.text, { paddingBottom: bottom + 32 }]}>
+      {blocks.map(({ heading, paragraphs = [], bullets = [], numbered }, place) => (
+        <View key={place} style={styles.block}>
+          {heading !== undefined && (
+            <CustomText accessibilityRole="header" desc={heading} h5 bold textColor={colorSchemes.black} />
+          )}
+          {paragraphs.map((paragraph) => (
+            <CustomText key={paragraph} desc={paragraph} p2 regular textColor={colorSchemes.black} />
+          ))}
+          {bullets.map((bullet, number) => (
+            <View key={bullet} style={styles.bullet}>
+              <CustomText desc={numbered ? `${number + 1}.` : '•'} p2 regular textColor={colorSchemes.black} />
+              <LinkedText desc={bullet} p2 regular textColor={colorSchemes.black} style={styles.bulletText} />
+            </View>
+          ))}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
 /** A long explanation in a sheet over the foot of the page. Only its close mark closes it. */
 export function ExplanationSheet({ modalVisible, blocks, onClose }: ExplanationSheetProps) {
-  const { height } = useAppWindow();
   return (
-    <CustomPopup
-      showPopup={modalVisible}
-      mainviewstyle={styles.backdrop}
-      submainviewstyle={[styles.sheet, { height: height * 0.75 }]}
-    >
+    <CustomPopup showPopup={modalVisible} mainviewstyle={styles.backdrop} submainviewstyle={styles.sheet}>
       {() => (
         <>
           <IconButton
@@ -41,24 +60,7 @@ export function ExplanationSheet({ modalVisible, blocks, onClose }: ExplanationS
             onPress={onClose}
             style={styles.close}
           />
-          <ScrollView nestedScrollEnabled contentContainerStyle={styles.text}>
-            {blocks.map(({ heading, paragraphs = [], bullets = [], numbered }, place) => (
-              <View key={place} style={styles.block}>
-                {heading !== undefined && (
-                  <CustomText accessibilityRole="header" desc={heading} h5 bold textColor={colorSchemes.black} />
-                )}
-                {paragraphs.map((paragraph) => (
-                  <CustomText key={paragraph} desc={paragraph} p2 regular textColor={colorSchemes.black} />
-                ))}
-                {bullets.map((bullet, number) => (
-                  <View key={bullet} style={styles.bullet}>
-                    <CustomText desc={numbered ? `${number + 1}.` : '•'} p2 regular textColor={colorSchemes.black} />
-                    <LinkedText desc={bullet} p2 regular textColor={colorSchemes.black} style={styles.bulletText} />
-                  </View>
-                ))}
-              </View>
-            ))}
-          </ScrollView>
+          <Blocks blocks={blocks} />
         </>
       )}
     </CustomPopup>
@@ -67,9 +69,9 @@ export function ExplanationSheet({ modalVisible, blocks, onClose }: ExplanationS
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: backdropColour },
-  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: colorSchemes.white },
+  sheet: { height: '75%', borderTopLeftRadius: 24, borderTopRightRadius: 24, backgroundColor: colorSchemes.white },
   close: { alignSelf: 'flex-end', margin: 6 },
-  text: { gap: 20, paddingHorizontal: 28, paddingBottom: 32 },
+  text: { gap: 20, paddingHorizontal: 28 },
   block: { gap: 10 },
   bullet: { flexDirection: 'row', gap: 8 },
   bulletText: { flex: 1 },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppLayer } from '@/components/popups/AppLayer';
+import { ClearOfBars } from '@/components/popups/ClearOfBars';
 import { IconButton } from '@/components/IconButton';
 import { colorSchemes } from '@/components/theme';
 import { ZoomablePicture } from './ZoomablePicture';
@@ -20,7 +21,7 @@ interface PictureLayerProps {
 export function PictureLayer({ uri, label, onClose, right, closedBySweep = false }: PictureLayerProps) {
   return (
     <AppLayer visible={uri !== undefined} animation="fade">
-      <View style={styles.layer}>
+      <ClearOfBars colour={colorSchemes.black}>
         <View style={styles.bar}>
           <IconButton
             icon="close"
@@ -40,13 +41,12 @@ export function PictureLayer({ uri, label, onClose, right, closedBySweep = false
             onSweptDown={closedBySweep ? onClose : undefined}
           />
         )}
-      </View>
+      </ClearOfBars>
     </AppLayer>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, backgroundColor: colorSchemes.black },
-  bar: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 28, paddingHorizontal: 8 },
+  bar: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 12, paddingHorizontal: 8 },
   close: { width: 48, height: 48 },
 });

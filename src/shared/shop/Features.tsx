@@ -5,7 +5,6 @@ import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
 import type { IconName } from '@/components/Icon';
 import { LinkedText } from '@/components/LinkedText';
-import { useAppWindow } from '@/components/appWindow';
 import { colorSchemes } from '@/components/theme';
 import type { SubscriptionPlan } from '@/services/records';
 
@@ -41,9 +40,8 @@ interface FeaturesSheetProps {
 
 /** Features and terms of a plan over the whole page. */
 export function FeaturesSheet({ plan, visible, onClose }: FeaturesSheetProps) {
-  const { height } = useAppWindow();
   return (
-    <BottomSheet visible={visible} onClose={onClose} closedByPull={false} height={height} scrolls>
+    <BottomSheet visible={visible} onClose={onClose} closedByPull={false} height={Infinity} scrolls>
       <View style={styles.header}>
         <IconButton
           icon="chevron-left"
