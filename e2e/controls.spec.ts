@@ -33,6 +33,14 @@ test('a sheet is used by keyboard alone, and closes when its grip is pulled down
 
 test('by keyboard a new page begins at its title, and "Back" leads to where one was', async ({ page, server }) => {
   await signIn(page, server, people.asha);
+  const food = button(page, 'Add Food Item');
+  await food.press('Enter');
+  await button(page, 'Track via Text').press('Enter');
+  // It has taken the place of the popup that was opened here.
+  await expect(page.getByRole('dialog', { name: 'Select your meal' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(food).toBeFocused();
+
   await page.getByRole('tab', { name: 'Profile' }).press('Enter');
   const settings = page.getByRole('button', { name: 'Settings' }).filter({ visible: true });
   await settings.press('Enter');
@@ -54,6 +62,17 @@ test('a button that waited keeps the focus, and a wrong code belongs to its fiel
     await route.continue();
   });
   const again = page.getByRole('button', { name: 'Resend' });
+  const letters = () => again.getByText('Resend').evaluate((text) => getComputedStyle(text).fontSize);
+  const before = await letters();
+  // A phone's keyboard opens over the page.
+  await page.evaluate(() => {
+    Object.defineProperty(visualViewport, 'height', { value: 420 });
+    return new Promise((drawn) => {
+      visualViewport!.dispatchEvent(new Event('resize'));
+      requestAnimationFrame(drawn);
+    });
+  });
+  expect(await letters()).toBe(before);
   await again.focus();
   await page.keyboard.press('Enter');
   await expect(again).toHaveAttribute('aria-busy', 'true');
