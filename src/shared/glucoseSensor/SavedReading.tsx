@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { loadAnew } from '@/components/loadAnew';
+import { ClosedLayer } from '@/components/popups/layers';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { handleGlucoseText } from '@/domain/readings/glucoseMeaning';
@@ -28,14 +29,16 @@ export function SavedReading({ scan }: { scan: SensorScanResult }) {
     if (watched.current) setAnswer(saved);
     else tellUnsaved(saved);
   };
-  const first = useEffectEvent(save);
+  // A popup that slides away isn't read any more.
+  const closed = useContext(ClosedLayer);
   useEffect(() => {
-    watched.current = true;
-    void first();
+    watched.current = !closed;
     return () => {
       watched.current = false;
     };
-  }, []);
+  }, [closed]);
+  const first = useEffectEvent(save);
+  useEffect(() => void first(), []);
 
   if (!answer) return <Spinner />;
   if (!answer.ok) {
