@@ -45,8 +45,13 @@ test('by keyboard a new page begins at its title, and "Back" leads to where one 
   const settings = page.getByRole('button', { name: 'Settings' }).filter({ visible: true });
   await settings.press('Enter');
   await expect(page.getByRole('heading', { name: 'Settings' }).filter({ visible: true })).toBeFocused();
-  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).press('Enter');
+  await button(page, 'Back').press('Enter');
   await expect(settings).toBeFocused();
+
+  // Also where a popup has led on.
+  await page.getByRole('tab', { name: 'Dashboard' }).press('Enter');
+  for (const name of ['Add Food Item', 'Track via Text', /^Lunch/, 'Back']) await button(page, name).press('Enter');
+  await expect(button(page, 'Add Food Item')).toBeFocused();
 });
 
 test('a button that waited keeps the focus, and a wrong code belongs to its field', async ({ page }) => {

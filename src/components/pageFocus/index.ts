@@ -1,15 +1,20 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import type { Text } from 'react-native';
 
-/** Whether the focus lies on nothing, or on what the page in front covers. */
-function isLost({ activeElement }: Document) {
-  return activeElement === document.body || Boolean(activeElement?.closest('[aria-hidden="true"]'));
-}
+/** What had the focus last on a page itself: a popup takes it away, and may lead on to another page. */
+let lastOnPage: Element | null = null;
+document.addEventListener('focusin', ({ target }) => {
+  if (target instanceof Element && !target.closest('[aria-modal]')) lastOnPage = target;
+});
+
+/** Whether the focus would lie on nothing there, or on what the page in front covers. */
+const isLostAt = (element: Element | null) => !element || element.matches('body, [aria-hidden="true"] *');
 
 /** Moves the focus once the page in front is drawn, unless a field of that has taken it. */
 function takeFocus(find: () => Element | null) {
   const frame = requestAnimationFrame(() => {
-    if (isLost(document)) (find() as HTMLElement | null)?.focus({ preventScroll: true });
+    const element = find();
+    if (isLostAt(document.activeElement) && !isLostAt(element)) (element as HTMLElement).focus({ preventScroll: true });
   });
   return () => cancelAnimationFrame(frame);
 }
@@ -37,7 +42,7 @@ export function useKeptFocus(inFront: boolean) {
     const stop = left.current ? takeFocus(() => left.current) : undefined;
     return () => {
       stop?.();
-      left.current = document.activeElement;
+      left.current = lastOnPage;
     };
   }, [inFront]);
 }
