@@ -13,7 +13,7 @@ const ROOM_IS_MADE = 100;
 const MARGIN = 16;
 
 /** Scrolls the field that is typed into above the keyboard. An Android phone does so by itself, an iPhone doesn't. */
-export function showFocusedField() {
+function showFocusedField() {
   const field = TextInput.State.currentlyFocusedInput() as Drawn | null;
   let scroller = field?.parentElement;
   while (scroller && !scroller.scrollTo) scroller = scroller.parentElement;

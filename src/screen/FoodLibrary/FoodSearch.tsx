@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, Platform, Pressable, StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { ChoiceRow, CHOICE_ROW_HEIGHT } from '@/components/fields/ChoiceRow';
@@ -11,6 +11,7 @@ import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
 import { useInFront } from '@/components/useInFront';
+import { useWhileInFront } from '@/components/useWhileInFront';
 import { itemOfSearch, foodToggled } from '@/domain/food/foodItems';
 import { afterSubmission, entriesToSend, mealKey, noSuggestions, offeredFor } from '@/domain/food/foodSubmission';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -34,15 +35,15 @@ const NOTHING_FOUND = 'No matching search result found';
 
 /** Logs dishes for one meal: chosen from the plan, the favourites and the library, then confirmed. */
 export default function FoodSearch() {
-  const navigation = useAppNavigation();
   const asked = useRouteParameters('FoodSearch');
   const [meal] = useMeal();
   const newMeals = useNewMeals(asked, mealKey(meal));
-  const landed = useEffectEvent(() => captureEvent('FoodEntry_Text_Search_Landed'));
-  useEffect(() => {
-    const ends = (['focus', 'blur'] as const).map((event) => navigation.addListener(event, () => landed()));
-    return () => ends.forEach((end) => end());
-  }, [navigation]);
+  // Whoever leaves the page is counted as well.
+  const landed = () => captureEvent('FoodEntry_Text_Search_Landed');
+  useWhileInFront(() => {
+    landed();
+    return landed;
+  });
   // Another meal, or dishes chosen elsewhere, begin anew; another time keeps what was ticked here.
   const chosen = asked.chosen?.map(({ dietObjectId }) => dietObjectId) ?? [];
   return <MealForm key={[newMeals, meal.userId, meal.category, ...chosen].join('/')} />;

@@ -81,11 +81,11 @@ export default function TodaysDoses() {
   useOnReturn(load);
   // Another person's medicines are others, and so are those of the day that begins at midnight.
   const loadedFor = useRef(shown);
-  const loadAnew = useEffectEvent(load);
+  const loadShown = useEffectEvent(load);
   useEffect(() => {
     if (loadedFor.current === shown) return;
     loadedFor.current = shown;
-    void loadAnew();
+    void loadShown();
   }, [shown]);
   const landed = useEffectEvent(() => captureEvent('MedicationScreen_Landed', user));
   useEffect(() => landed(), []);

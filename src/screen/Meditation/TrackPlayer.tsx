@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
 import { useSound } from '@/components/useSound';
+import { useWhileInFront } from '@/components/useWhileInFront';
 import { libraryKey } from '@/domain/media/library';
 import { playingTime } from '@/domain/media/meditation';
 import { sound } from '@/platform/sound';
@@ -38,32 +39,19 @@ export default function TrackPlayer() {
   const duration = useSound((state) => state.duration);
   const playing = status === 'playing' || status === 'waiting';
 
-  const load = useEffectEvent(() => {
+  const begun = useRef(false);
+  // What covers the page takes the player; back in front the track is there again, and waits.
+  useWhileInFront(() => {
     sound.reset();
     sound.add([{ id: String(track.id ?? ''), url: track.url ?? '', title: audioName, artist: narrator }]);
+    if (!begun.current) {
+      begun.current = true;
+      captureEvent('Audio_Player_screen_landed');
+      dispatch(storeSelectedAudioData(track.id ?? ''));
+      sound.play();
+    }
+    return sound.reset;
   });
-  const begin = useEffectEvent(() => {
-    captureEvent('Audio_Player_screen_landed');
-    load();
-    dispatch(storeSelectedAudioData(track.id ?? ''));
-    sound.play();
-  });
-  useEffect(() => {
-    begin();
-    // What covers the page takes the player; back in front the track is there again, and waits.
-    const endings = [navigation.addListener('blur', sound.reset)];
-    let first = true;
-    endings.push(
-      navigation.addListener('focus', () => {
-        if (!first) load();
-        first = false;
-      }),
-    );
-    return () => {
-      endings.forEach((end) => end());
-      sound.reset();
-    };
-  }, [navigation]);
 
   const press = () => {
     if (playing) sound.pause();

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
@@ -8,7 +8,7 @@ import { PopupCard } from '@/components/popups/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { useAppNavigation } from '@/routes';
+import { useWhileInFront } from '@/components/useWhileInFront';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
 import type { SubscriptionPlan } from '@/services/records';
@@ -20,9 +20,10 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { loadLifePlan } from '@/store/actions';
 import { PlanOrderCard } from './PlanOrderCard';
 
+const landed = () => captureEvent('Subscription_Management_Screen_landed');
+
 /** Every plan that was bought, with its state, its invoice and its end. */
 export default function PlanOrders() {
-  const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const { id: userId, email = '' } = useAppSelector((state) => state.product.profileDetails);
   const orders = useLoaded(userId, () => getPlanOrders(userId ?? ''), { onFocus: true });
@@ -31,12 +32,12 @@ export default function PlanOrders() {
   const [listed, setListed] = useState<SubscriptionPlan | null>();
   const [now] = useState(() => new Date());
 
-  const landed = useEffectEvent(() => captureEvent('Subscription_Management_Screen_landed'));
-  useEffect(() => {
+  // Whoever leaves the page is counted as well.
+  useEffect(landed, []);
+  useWhileInFront(() => {
     landed();
-    const endings = [navigation.addListener('focus', () => landed()), navigation.addListener('blur', () => landed())];
-    return () => endings.forEach((end) => end());
-  }, [navigation]);
+    return landed;
+  });
 
   const cancel = async () => {
     if (cancelling === undefined) return;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { Button } from '@/components/Button';
@@ -10,6 +10,7 @@ import { LoadNotice } from '@/components/LoadNotice';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useBack } from '@/components/useBack';
+import { useWhileInFront } from '@/components/useWhileInFront';
 import { Waiting } from '@/components/Waiting';
 import { planLines } from '@/domain/shop/cartAmounts';
 import { lengthText, money, monthsText, signOf } from '@/domain/shop/prices';
@@ -86,15 +87,16 @@ export default function PlanCart() {
   const checkout = useCheckout(kind, cart.value, { ...bought, orderid: selectedOrderId }, cart.reload);
   const payLater = usePayLater(kind, cart.value, checkout, cart.reload);
 
-  const landed = useEffectEvent(() => {
+  // Whoever leaves the page is counted as well.
+  const landed = () => {
     const facts = { orderid: selectedOrderId, userid };
     captureFbEvent('Cart_Details_Landed', facts);
     void captureFirebaseAnalyticEvent('Cart_Details_Landed', facts);
+  };
+  useWhileInFront(() => {
+    landed();
+    return landed;
   });
-  useEffect(() => {
-    const endings = [navigation.addListener('focus', () => landed()), navigation.addListener('blur', () => landed())];
-    return () => endings.forEach((end) => end());
-  }, [navigation]);
 
   const back = () => {
     if (kind === 'plan') return navigation.goBack();

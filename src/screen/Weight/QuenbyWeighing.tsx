@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
+import { useWhileInFront } from '@/components/useWhileInFront';
 import { numberIn } from '@/domain/basics/numbers';
 import { bluetooth } from '@/platform/bluetooth';
 import { platformKind } from '@/platform/device';
@@ -28,24 +29,7 @@ export default function QuenbyWeighing() {
   const { result, begun, finished, failure } = useSyncExternalStore(weighing.subscribe, weighing.get);
   const [lacksWeight, setLacksWeight] = useState(false);
 
-  const begin = useEffectEvent(() => weighing.start(scaleUser(profile)));
-  useEffect(() => {
-    let end: (() => void) | undefined;
-    const stop = () => {
-      end?.();
-      end = undefined;
-    };
-    const stopFocus = navigation.addListener('focus', () => {
-      stop();
-      end = begin();
-    });
-    const stopBlur = navigation.addListener('blur', stop);
-    return () => {
-      stopFocus();
-      stopBlur();
-      stop();
-    };
-  }, [navigation]);
+  useWhileInFront(() => weighing.start(scaleUser(profile)));
 
   const hasWeight = result.body_weight !== undefined;
   const save = () => {
