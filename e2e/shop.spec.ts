@@ -302,11 +302,8 @@ test('a device is sent to a saved address only', async ({ page, server }) => {
 test('a nominee is added, paid for and corrected without a second payment', async ({ page, server }) => {
   await signIn(page, server, people.asha);
   // Sent before its telephone field has come, the form waits for it.
-  let letGo = () => {};
-  const held = new Promise<void>((resolve) => (letGo = resolve));
-  await page.route(/PhoneField/, (route) => held.then(() => route.continue()));
-  await press('Add Nominee', 'Edit Vikas Raman', 'Update nominee')(page);
-  letGo();
+  await page.route(/PhoneField/, (route) => route.abort(), { times: 1 });
+  await press('Add Nominee', 'Edit Vikas Raman', 'Update nominee', 'Try again')(page);
   await seen(page, 'Nominee updated successfully');
   await press('Add another nominee')(page);
   await page.getByRole('textbox', { name: 'Nominee Name' }).fill('Meena Raman');

@@ -11,7 +11,7 @@ import { fieldFrame } from './fieldFrame';
 import { TextField } from './TextField';
 import { colorSchemes } from '../theme';
 
-interface PhoneFieldProps {
+export interface PhoneFieldProps {
   /** With "+" and the country's code, complete or not. */
   value: string;
   /** For a value that names no country. */

@@ -1,4 +1,4 @@
-import { lazy, Suspense, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Measuring } from '@/assets/pictures/measuring';
 import { WeightPicture } from '@/assets/pictures/weight';
@@ -7,6 +7,7 @@ import { Choices } from '@/components/conversation/Choices';
 import { CustomText } from '@/components/CustomText';
 import { DateWheels } from '@/components/pickers/DateWheels';
 import { GenderTiles } from '@/components/fields/GenderTiles';
+import { LatePhoneField } from '@/components/fields/LatePhoneField';
 import { TextField } from '@/components/fields/TextField';
 import { SpokenText } from '@/components/SpokenText';
 import { colorSchemes } from '@/components/theme';
@@ -24,9 +25,6 @@ import { regionUnits } from '@/store/selectors';
 import { NextArrow } from './NextArrow';
 import { OptionButtons } from '@/shared/assessments/OptionButtons';
 import type { useRiskQuestionnaire } from './useRiskQuestionnaire';
-
-/** The number plans of all countries come with the field. */
-const PhoneField = lazy(() => import('@/components/fields/PhoneField'));
 
 interface RiskPageProps {
   questionnaire: ReturnType<typeof useRiskQuestionnaire>;
@@ -65,24 +63,22 @@ function NamePage({ questionnaire, question }: RiskPageProps & { question: strin
             />
           );
         })}
-        <Suspense fallback={<View style={styles.loading} />}>
-          <PhoneField
-            value={fields.mobile}
-            defaultCountry={usesPounds ? 'US' : countryHere()}
-            placeholder="Contact No..."
-            autoFocus={false}
-            onChange={(number, typed) => {
-              // What the field says when it appears is nobody's edit.
-              if (first.current === undefined) {
-                first.current = number;
-                return;
-              }
-              setDigits(typed);
-              change({ mobile: typed === '' ? '' : number });
-            }}
-            onValid={(number) => setIsValid(number !== undefined)}
-          />
-        </Suspense>
+        <LatePhoneField
+          value={fields.mobile}
+          defaultCountry={usesPounds ? 'US' : countryHere()}
+          placeholder="Contact No..."
+          autoFocus={false}
+          onChange={(number, typed) => {
+            // What the field says when it appears is nobody's edit.
+            if (first.current === undefined) {
+              first.current = number;
+              return;
+            }
+            setDigits(typed);
+            change({ mobile: typed === '' ? '' : number });
+          }}
+          onValid={(number) => setIsValid(number !== undefined)}
+        />
         {!isComplete && digits !== '' && (
           <CustomText desc="Please provide valid mobile number" p2 regular textColor={colorSchemes.excerciseYellow} />
         )}
@@ -269,7 +265,6 @@ function Question({ text, ...page }: RiskPageProps & { text: string }) {
 
 const styles = StyleSheet.create({
   fields: { alignSelf: 'stretch', gap: 4 },
-  loading: { height: 64 },
   panel: { alignSelf: 'stretch', paddingVertical: 4, borderRadius: 20, backgroundColor: colorSchemes.white },
   wide: { alignSelf: 'stretch' },
 });

@@ -1,4 +1,3 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DateWheels } from '@/components/pickers/DateWheels';
 import { TextField } from '@/components/fields/TextField';
@@ -9,9 +8,7 @@ import type { AboutYouKey } from '@/domain/questionnaire/aboutYou';
 import { countryHere } from '@/domain/places/countryHere';
 import { lBtoweight, roundWeightTotLB } from '@/domain/basics/units';
 import { GenderTiles } from '@/components/fields/GenderTiles';
-
-/** The number plans of all countries come with the field. */
-const PhoneField = lazy(() => import('@/components/fields/PhoneField'));
+import { LatePhoneField } from '@/components/fields/LatePhoneField';
 
 interface AboutYouControlProps {
   question: AboutYouKey;
@@ -53,15 +50,13 @@ export function AboutYouControl({
       return <GenderTiles chosen={pending} onChoose={onChange} />;
     case 'mobile':
       return (
-        <Suspense fallback={<View style={styles.loading} />}>
-          <PhoneField
-            value={pending}
-            defaultCountry={usesPounds ? 'US' : countryHere()}
-            onChange={onChange}
-            onValid={onValidMobile}
-            onSubmit={onSubmit}
-          />
-        </Suspense>
+        <LatePhoneField
+          value={pending}
+          defaultCountry={usesPounds ? 'US' : countryHere()}
+          onChange={onChange}
+          onValid={onValidMobile}
+          onSubmit={onSubmit}
+        />
       );
     case 'dob':
       return (
@@ -90,5 +85,4 @@ export function AboutYouControl({
 
 const styles = StyleSheet.create({
   card: { borderRadius: 20, paddingVertical: 4, backgroundColor: colorSchemes.white },
-  loading: { height: 64 },
 });
