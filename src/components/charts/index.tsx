@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../Spinner';
+import { useFetched } from '../useFetched';
 import type { DayChartProps, DayPoint } from './DayChart';
 import type * as AllPlots from './plots';
 
@@ -17,11 +17,7 @@ export async function fetchCharts(): Promise<Plots> {
 /** A chart whose code is fetched when the first one is drawn, so that no other page carries it. */
 function later<Name extends keyof Plots>(name: Name) {
   return function Chart(props: Parameters<Plots[Name]>[0]) {
-    const [loaded, setLoaded] = useState(plots);
-    const [failure, setFailure] = useState<{ error: unknown }>();
-    useEffect(() => {
-      if (!loaded) fetchCharts().then(setLoaded, (error: unknown) => setFailure({ error }));
-    }, [loaded]);
+    const { part: loaded, failure } = useFetched(plots, fetchCharts);
     // The page around it offers to try again.
     if (failure) throw failure.error;
     if (!loaded) {

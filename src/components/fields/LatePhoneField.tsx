@@ -1,8 +1,8 @@
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '../LoadFailure';
-import { useRecovery } from '../useRecovery';
 import { colorSchemes } from '../theme';
+import { useFetched } from '../useFetched';
 import { FormContext } from './faults';
 import type { PhoneFieldProps, default as PhoneField } from './PhoneField';
 
@@ -16,24 +16,13 @@ const fetchField = async () => (fetched ??= (await import('./PhoneField')).defau
  */
 export function LatePhoneField(props: PhoneFieldProps) {
   const form = useContext(FormContext);
-  const [Field, setField] = useState(() => fetched);
-  const [failed, setFailed] = useState(false);
-  const load = () =>
-    fetchField().then(
-      (field) => setField(() => field),
-      () => setFailed(true),
-    );
-  useEffect(() => {
-    if (Field) return;
-    void load();
-    return form?.awaitField();
-  }, [Field, form]);
-  useRecovery(failed && !Field, load);
+  const { part: Field, failure, load } = useFetched(fetched, fetchField);
+  useEffect(() => (Field ? undefined : form?.awaitField()), [Field, form]);
 
   if (Field) return <Field {...props} />;
   return (
     <View style={styles.place}>
-      {failed && <LoadFailure small text="This field couldn't be loaded." onRetry={load} />}
+      {failure && <LoadFailure small text="This field couldn't be loaded." onRetry={load} />}
     </View>
   );
 }

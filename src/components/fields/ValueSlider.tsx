@@ -1,7 +1,7 @@
 import type Slider from '@react-native-community/slider';
 import type { SliderProps } from '@react-native-community/slider';
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { useFetched } from '../useFetched';
 
 let library: typeof Slider | undefined;
 const fetchLibrary = async () => (library ??= (await import('@react-native-community/slider')).default);
@@ -11,13 +11,6 @@ const fetchLibrary = async () => (library ??= (await import('@react-native-commu
  * along, so it is fetched when the first one shows; until then, or without a connection, its place stays empty.
  */
 export function ValueSlider(props: SliderProps) {
-  const [Loaded, setLoaded] = useState(() => library);
-  useEffect(() => {
-    if (Loaded) return;
-    fetchLibrary().then(
-      (slider) => setLoaded(() => slider),
-      () => undefined,
-    );
-  }, [Loaded]);
+  const { part: Loaded } = useFetched(library, fetchLibrary);
   return Loaded ? <Loaded {...props} /> : <View style={props.style} />;
 }
