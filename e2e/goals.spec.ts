@@ -30,9 +30,16 @@ async function openDay(page: Page, daysAgo: number) {
 const WEIGHED = 3;
 
 test('a weight by day, week, month and year, against its goal', async ({ page, server }) => {
+  // The charts' code gets lost on the way.
+  await page.route(/plots/, (route) => route.abort());
   await begin(page, server, people.asha, 'View Progress');
   await openDay(page, WEIGHED);
+  await expect(button(page, 'Try again')).toBeVisible();
+  await page.clock.runFor(2000);
+  await page.unroute(/plots/);
+  await button(page, 'Try again').click();
   await expect(curve(page, /^Weight, .*: 1 reading, latest 7\d(\.\d)? kg, goal 68 kg$/)).toBeVisible();
+  await expect(page.getByText('7am', { exact: true })).toBeInViewport();
   await expect(page.getByText(/^Latest: 7\d(\.\d)? kg, 06:45AM$/)).toBeVisible();
   await tab(page, 'Week').click();
   await expect(chart(page, /^Weight, \w{3} \d\d - .*, goal 68 kg$/)).toBeVisible();

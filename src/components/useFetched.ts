@@ -7,14 +7,14 @@ import { useRecovery } from './useRecovery';
  */
 export function useFetched<Part>(known: Part | undefined, fetch: () => Promise<Part>) {
   const [part, setPart] = useState(() => known);
-  const [failure, setFailure] = useState<{ error: unknown }>();
+  const [failed, setFailed] = useState(false);
   const load = () =>
     fetch().then(
       (fetched) => setPart(() => fetched),
-      (error: unknown) => setFailure({ error }),
+      () => setFailed(true),
     );
   const begin = useEffectEvent(() => void (part === undefined && load()));
   useEffect(() => begin(), []);
-  useRecovery(failure !== undefined && part === undefined, load);
-  return { part, failure, load };
+  useRecovery(failed && part === undefined, load);
+  return { part, failed, load };
 }

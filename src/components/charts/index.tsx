@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '../LoadFailure';
 import { Spinner } from '../Spinner';
 import { useFetched } from '../useFetched';
 import type { DayChartProps, DayPoint } from './DayChart';
@@ -17,13 +18,11 @@ export async function fetchCharts(): Promise<Plots> {
 /** A chart whose code is fetched when the first one is drawn, so that no other page carries it. */
 function later<Name extends keyof Plots>(name: Name) {
   return function Chart(props: Parameters<Plots[Name]>[0]) {
-    const { part: loaded, failure } = useFetched(plots, fetchCharts);
-    // The page around it offers to try again.
-    if (failure) throw failure.error;
+    const { part: loaded, failed, load } = useFetched(plots, fetchCharts);
     if (!loaded) {
       return (
         <View style={styles.waiting}>
-          <Spinner />
+          {failed ? <LoadFailure small text="The chart couldn't be loaded." onRetry={load} /> : <Spinner />}
         </View>
       );
     }

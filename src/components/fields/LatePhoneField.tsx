@@ -16,13 +16,13 @@ const fetchField = async () => (fetched ??= (await import('./PhoneField')).defau
  */
 export function LatePhoneField(props: PhoneFieldProps) {
   const form = useContext(FormContext);
-  const { part: Field, failure, load } = useFetched(fetched, fetchField);
+  const { part: Field, failed, load } = useFetched(fetched, fetchField);
   useEffect(() => (Field ? undefined : form?.awaitField()), [Field, form]);
 
   if (Field) return <Field {...props} />;
   return (
     <View style={styles.place}>
-      {failure && <LoadFailure small text="This field couldn't be loaded." onRetry={load} />}
+      {failed && <LoadFailure small text="This field couldn't be loaded." onRetry={load} />}
     </View>
   );
 }

@@ -22,6 +22,8 @@ export function useDayScroll(readings: readonly { x: number }[]) {
   const open = () => {
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
+      // The chart's code may still be on its way.
+      if (!scroller.current) return open();
       const offset = openingOffset(new Date(), width, minutes);
       goTo(partInView(offset, Infinity), offset);
     }, SETTLED);
