@@ -58,6 +58,12 @@ export const dayOf = ({ zone = INDIA }: OfDay, time: Time) => dateIn(zone, insta
 /** Today's date for somebody, whoever asks. */
 export const todayOf = (person: OfDay) => dayOf(person, Date.now());
 
+/** What calendar and clocks show somebody now, whoever asks: "2026-01-31T08:30". */
+export function nowOf({ zone = INDIA }: OfDay): string {
+  const now = Date.now();
+  return `${dateIn(zone, now)}T${clockIn(zone, now)}`;
+}
+
 /** The time of an entry for clocks elsewhere: they show the date and the hour that its own clocks showed. */
 export function timeFor<Known extends Time>(zone: string, { zone: own = INDIA }: OfDay, time: Known): Known | string {
   const instant = instantOf(time);

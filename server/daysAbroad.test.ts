@@ -78,6 +78,14 @@ describe('medicines that participant and coach plan while their phones show diff
     const another = { drugName: 'Glimepiride', drugMeasure: '2', days, timings: ['Before breakfast'] };
     const answers = [await coach(medication('POST', another)), await grace(medication('POST', another))];
     expect(answers.map(({ statusCode }) => statusCode)).toEqual([200, 406]);
+    // That morning was over when it was added, and nothing of it was missed.
+    expect((await progress(grace, '2026-12-28', 'America/New_York')).medication).not.toContainEqual(
+      expect.objectContaining({ drugName: 'Glimepiride' }),
+    );
+    jest.setSystemTime(Date.parse('2026-12-29T22:40:00-05:00'));
+    expect((await progress(grace, '2026-12-29', 'America/New_York')).medication).toContainEqual(
+      expect.objectContaining({ drugName: 'Glimepiride' }),
+    );
     expect(await dosesOn(grace, '2026-12-29', 'Glimepiride')).toHaveLength(1);
   });
 
@@ -94,7 +102,8 @@ test.each([
   [['After lunch', 'Before dinner'], 'taken, open'],
   [['Before dinner'], 'taken'],
   [['After breakfast', 'Before dinner'], 'taken, open'],
-  [['Before breakfast', 'After lunch', 'After dinner'], 'taken, open, open'],
+  // Nobody has missed what was added when its time had passed.
+  [['Before breakfast', 'After lunch', 'After dinner'], 'taken, open'],
 ])(
   'a dose that was taken in the morning isn’t asked for again once the medicine moves to %j',
   async (timings, marks) => {

@@ -1,6 +1,6 @@
 import type { DayMedication, MedicationRecord, MedicinePlanItem } from '@/services/records';
 import { instantOf } from '@/domain/time/dateWindows';
-import { daysLater, markedDate, markInstant, weekdayOf } from './days';
+import { daysLater, markedDate, markInstant, nowOf, weekdayOf } from './days';
 import type { Medicine, Person } from './people';
 import { Refusal } from './refusal';
 import { entryIn } from './service';
@@ -39,7 +39,7 @@ const isTakenOn = ({ from = '', until = '9999' }: Medicine, date: string) =>
 const isOver = ({ until = '9999' }: Medicine, today: string) => until <= today;
 
 /** A day's doses, one entry for each. */
-export function dosesOn(medicines: readonly Medicine[], date: string): DayMedication[] {
+export function dosesOn(medicines: readonly Medicine[], date: string): (DayMedication & Medicine)[] {
   const day = weekdayOf(date);
   return medicines
     .filter((medicine) => medicine.days.includes(day) && isTakenOn(medicine, date))
@@ -86,6 +86,24 @@ function medicineFrom(record: MedicationRecord, drugId: string, from: string): M
   };
 }
 
+/** Excuses today's doses whose time had passed when they were planned. As many as were due before stay due. */
+function excuseLate(person: Person, medicine: Medicine, today: string, before?: Medicine): Medicine {
+  const dueTimes = (one: Medicine) =>
+    dosesOn([one], today)
+      .map(({ time = '' }) => time.slice(0, 16))
+      .filter((time) => time <= nowOf(person));
+  const isMarked = (time: string) =>
+    person.history.doses.some(
+      (mark) => mark.drugName === medicine.drugName && instantOf(mark.time) === Date.parse(markInstant(`${time}Z`)),
+    );
+  const [old, due] = [before ? dueTimes(before) : [], dueTimes(medicine)];
+  const late = due
+    .filter((time) => !old.includes(time))
+    .sort((one, other) => Number(isMarked(other)) - Number(isMarked(one)))
+    .slice(old.filter((time) => !due.includes(time)).length);
+  return { ...medicine, passed: [...(before?.passed ?? []), ...late] };
+}
+
 /** Adds medicines whose doses aren't there yet; false when one is there already. */
 export function addMedicines(person: Person, records: readonly MedicationRecord[], today: string): boolean {
   const isKnown = (record: MedicationRecord) =>
@@ -98,7 +116,7 @@ export function addMedicines(person: Person, records: readonly MedicationRecord[
     );
   const made = records.map((record) => ({
     record,
-    medicine: medicineFrom(record, `added-${(medicinesMade += 1)}`, today),
+    medicine: excuseLate(person, medicineFrom(record, `added-${(medicinesMade += 1)}`, today), today),
   }));
   let allNew = true;
   for (const { record, medicine } of made) {
@@ -149,7 +167,10 @@ export function changeMedicine(person: Person, record: MedicationRecord, today: 
   if (!medicine) return false;
   const changed = medicineFrom(record, medicine.drugId, today);
   moveMarks(person, medicine, changed, today);
-  replace(person, medicine, today, { ...changed, strength: record.strength ?? medicine.strength });
+  replace(person, medicine, today, {
+    ...excuseLate(person, changed, today, medicine),
+    strength: record.strength ?? medicine.strength,
+  });
   return true;
 }
 

@@ -4,7 +4,7 @@ import { hasWeight } from '@/domain/weight/weighings';
 import { isPlannedFor } from '@/domain/day/lifePlanDay';
 import type { MonthSummary, ProgressRecord, KpiReadingsReply, YearlyKpiReply } from '@/services/records';
 import { dishById } from './data/dishes';
-import { clockIn, dateIn, daysLater, INDIA, markedDate, markInstant, timeFor } from './days';
+import { dateIn, daysLater, INDIA, markedDate, markInstant, nowOf, timeFor } from './days';
 import { dosesOn } from './doses';
 import type { EatenFood, History, Person } from './people';
 import { entriesIn } from './timeline';
@@ -95,8 +95,8 @@ const keyOf = (name: string | undefined, kept: Instant) => `${name} ${instantOf(
  */
 function plannedMarks({ medicines, plan, zone = INDIA }: Person, first: string, last: string) {
   const begun = dateIn(zone, instantOf(plan.createdAt ?? 0));
-  const today = dateIn(zone, Date.now());
-  const now = `${today}T${clockIn(zone, Date.now())}`;
+  const now = nowOf({ zone });
+  const today = now.slice(0, 10);
   const dates: string[] = [];
   for (let date = first > begun ? first : begun; date <= last && date <= today; date = daysLater(date, 1)) {
     dates.push(date);
@@ -104,7 +104,7 @@ function plannedMarks({ medicines, plan, zone = INDIA }: Person, first: string, 
   return {
     doses: dates.flatMap((date) =>
       dosesOn(medicines, date)
-        .filter(({ time = '' }) => time.slice(0, 16) <= now)
+        .filter(({ time = '', passed = [] }) => time.slice(0, 16) <= now && !passed.includes(time.slice(0, 16)))
         .map(({ drugName, time = '' }) => ({ drugName, time: markInstant(time) })),
     ),
     tests: dates.flatMap((date) =>

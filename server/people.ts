@@ -41,6 +41,8 @@ export interface Medicine {
   /** The first date on which it is taken, and the first on which it no longer is. */
   from?: string;
   until?: string;
+  /** Times that had passed when they were planned ("2026-01-31T08:00"): nobody has missed them. */
+  passed?: string[];
 }
 
 export interface EatenFood extends OfDay {
