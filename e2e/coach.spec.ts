@@ -471,9 +471,9 @@ test('a dose that coach and participant both change is asked for once, though th
   server,
   browser,
 }) => {
-  // So far apart that it is never the same date in both places.
+  // A whole day apart: the clocks show the same, and never the same date.
   const [grace, meera] = (await Promise.all(
-    ['Pacific/Pago_Pago', 'Pacific/Kiritimati'].map(async (timezoneId) =>
+    ['Pacific/Pago_Pago', 'Pacific/Apia'].map(async (timezoneId) =>
       (await browser.newContext({ timezoneId, viewport: { width: 375, height: 812 } })).newPage(),
     ),
   )) as [Page, Page];
@@ -488,6 +488,16 @@ test('a dose that coach and participant both change is asked for once, though th
     await press(phone, 'Next', 'Next', 'Okay');
     await expect(button(phone, /^Delete Metformin 850 mg/)).toHaveCount(2);
   }
+  // What the coach logs for today is for the participant's today, and there both find it.
+  await press(meera, 'Back', 'Back', 'Back', /^Health Navigator/, 'Choose your participant', /^Grace/);
+  await press(meera, 'Get Lifeplan', /Dinner$/);
+  await meera.getByRole('textbox', { name: 'Search' }).fill('ghee roast');
+  await meera.getByRole('checkbox', { name: /^Ghee roast/ }).click();
+  await press(meera, /^View/, 'Submit', 'Awesome!');
+  const hers = await grace.evaluate(() => new Date().toLocaleDateString('en', { month: 'short', day: 'numeric' }));
+  await expect(button(meera, new RegExp(`^Day Selected: ${hers},`))).toBeVisible();
+  await expect(button(meera, 'More for Ghee roast dosa')).toBeVisible();
+
   await grace.clock.setSystemTime(Date.now() + 86_400_000);
   await press(grace, 'Back', 'Quick entries', 'Medicines');
   await expect(button(grace, /^Delete Metformin 850 mg/)).toHaveCount(2);

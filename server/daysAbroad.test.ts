@@ -1,6 +1,7 @@
 import type { InjectOptions } from 'fastify';
 import { calculateDailyData } from '@/domain/day/daySummary';
-import type { DayMedication, EnteredFoodItem, ProgressRecord } from '@/services/records';
+import { dayOfOwner } from '@/domain/day/lifePlanDay';
+import type { DayMedication, EnteredFoodItem, LifePlan, ProgressRecord } from '@/services/records';
 import { dateIn, timeIn } from './days';
 import { people, signedIn, testServer } from './testing';
 
@@ -195,18 +196,21 @@ describe('what belongs to a day', () => {
     expect(await calories(coach, 'Asia/Kolkata')).toEqual(await calories(grace, 'America/New_York'));
   });
 
-  it('what is eaten "today" by a coach’s phone is eaten on the participant’s today', async () => {
+  it('a coach learns from the plan which day the participant lives, and what is logged for a day stands there', async () => {
     const [grace, coach] = [await graceIn('America/New_York'), await meera()];
-    await log(coach, '2026-12-29T19:30:00+05:30');
-    const { dietObjectId: _, ...meal } = guava('2026-12-29T19:30:00+05:30');
+    const plan = (await coach({ url: '/microservice_v3/pra_v2/grace@tavo.example' })).json<LifePlan>();
+    const day = dayOfOwner(plan.lifePlanRequests, new Date());
+    expect(day.getDate()).toBe(28);
+    await log(coach, '2026-12-28T19:30:00+05:30');
+    const { dietObjectId: _, ...meal } = guava('2026-12-28T19:30:00+05:30');
     const photo = { ...meal, dietObjectId: null, description: 'Soup', additionalComment: '', imageUrl: '/soup.png' };
     await coach({ method: 'POST', url: '/diet_v2/v2/user/suggestion/imagebase/', payload: photo });
     const evening = { insertedFor: '2026-12-29T00:30:00.000Z', dietTime: '2026-12-29T00:30:00.000Z' };
     expect(await eaten(grace, '2026-12-28', 'America/New_York')).toMatchObject([evening, evening]);
-    expect(await eaten(grace, '2026-12-29', 'America/New_York')).toEqual([]);
-    // A later day was chosen, and is meant.
-    await log(coach, '2026-12-31T19:30:00+05:30');
-    expect(await eaten(grace, '2026-12-31', 'America/New_York')).toHaveLength(1);
+    expect(await eaten(coach, '2026-12-28', 'Asia/Kolkata')).toHaveLength(2);
+    // A later day that was chosen is meant.
+    await log(coach, '2026-12-29T19:30:00+05:30');
+    expect(await eaten(grace, '2026-12-29', 'America/New_York')).toHaveLength(1);
   });
 });
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FoodEntry, FoodSuggestionRequest, PhotoFoodEntry } from '@/services/records';
 import { dishes, meals, type Dish } from './data/dishes';
-import { clockIn, dateIn, dayOf, INDIA, timeIn, todayOf } from './days';
+import { clockIn, dateIn, dayOf, INDIA, timeIn } from './days';
 import { dishFor } from './figures';
 import type { EatenFood, Person } from './people';
 import { Refusal } from './refusal';
@@ -12,17 +12,15 @@ const plain = (text: string) => text.trim().toLowerCase();
 const mealNamed = (group: string) => meals.find(({ category }) => plain(category) === plain(group))?.category ?? group;
 
 /**
- * When a participant ate what a phone in some zone logs. "Dinner on the 28th" is said of the participant's
- * own evening, also by a coach elsewhere. What is today for the coach may still be yesterday there.
+ * When a participant ate what a phone in some zone logs: "dinner on the 28th" is said of the participant's
+ * own evening, also by a coach elsewhere.
  */
 function eatenAt(person: Person, text: string, zone: string): string {
   const { zone: home = INDIA } = person;
   const instant = Date.parse(text);
   if (Number.isNaN(instant)) throw new Refusal(400, "The time of this meal couldn't be read.");
   if (zone === home) return new Date(instant).toISOString();
-  const date = dateIn(zone, instant);
-  const isAhead = date === dateIn(zone, Date.now()) && date > todayOf(person);
-  return new Date(timeIn(home, isAhead ? todayOf(person) : date, clockIn(zone, instant))).toISOString();
+  return new Date(timeIn(home, dateIn(zone, instant), clockIn(zone, instant))).toISOString();
 }
 
 /** What is logged of a dish at a meal of a date. */

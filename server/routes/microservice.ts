@@ -49,7 +49,9 @@ function planOf(person: Person): LifePlan {
   const plan = { email: profile.email, ...kept, ...openedByPlans(person) };
   const requests = plan.lifePlanRequests;
   if (!requests) return plan;
-  return { ...plan, lifePlanRequests: { ...requests, rxRegime: medicineRegime(medicines, todayOf(person)) } };
+  const today = todayOf(person);
+  const dietRegime = requests.dietRegime?.map((item) => ({ ...item, time: item.time && today + item.time.slice(10) }));
+  return { ...plan, lifePlanRequests: { ...requests, dietRegime, rxRegime: medicineRegime(medicines, today) } };
 }
 
 /** What a profile tells of the questionnaire. */

@@ -1,3 +1,4 @@
+import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import { set } from 'date-fns/set';
 import { writtenClock } from '../time/clocks';
@@ -151,6 +152,15 @@ const SHORTENED_REMARK = 25;
 /** The part of a long remark that fits a card; nothing when the whole remark does. */
 export function shortened(remark: string): string | undefined {
   return remark.length < LONGEST_REMARK ? undefined : `${remark.slice(0, SHORTENED_REMARK)}... `;
+}
+
+/**
+ * The day that a plan's owner lives now, by the clocks of whoever looks at the plan: far away it may be the one
+ * before or after. A plan that isn't dated by the day says nothing of it.
+ */
+export function dayOfOwner(plan: LifePlanRequests | null | undefined, now: Date): Date {
+  const written = plan?.dietRegime?.find(({ time }) => time)?.time?.slice(0, 10);
+  return [-1, 1].map((days) => addDays(now, days)).find((day) => format(day, 'yyyy-MM-dd') === written) ?? now;
 }
 
 /**

@@ -2,7 +2,8 @@ import type { DishSize } from './food';
 
 /**
  * One entry of a regime. It repeats each week on `day`, or every day with `scheduleDay`;
- * only the clock of `time` counts ("2024-01-05T08:30:00+00:00" is half past eight on the phone).
+ * the clock of `time` is the phone's ("2024-01-05T08:30:00+00:00" is half past eight there). Its date
+ * is the day on which the plan was asked for, where its owner lives.
  */
 export interface PlanItem {
   time?: string | null;

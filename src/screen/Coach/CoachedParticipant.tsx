@@ -1,7 +1,7 @@
 import { addDays } from 'date-fns/addDays';
 import { endOfDay } from 'date-fns/endOfDay';
 import { startOfWeek } from 'date-fns/startOfWeek';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
@@ -11,19 +11,22 @@ import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
-import { usePresentDay } from '@/components/useNow';
+import { useNow, usePresentDay } from '@/components/useNow';
 import { useRecovery } from '@/components/useRecovery';
 import { fullName } from '@/domain/people/names';
 import { objectHasValue, sameEmail } from '@/domain/basics/values';
 import { useAppNavigation } from '@/routes';
 import { sendLog } from '@/services/errorLog';
 import { getNavigatorParticipants } from '@/services/requests/coaching';
+import { getLifePlan } from '@/services/requests/plans';
 import { openConversation } from '@/shared/careTeam/openChat';
 import { store, useAppDispatch, useAppSelector } from '@/store';
-import { openParticipant } from '@/store/actions';
+import { keepParticipantPlan, openParticipant } from '@/store/actions';
 import { signedInEmail } from '@/store/selectors';
 import { OpenedPlan } from './OpenedPlan';
 import { useAssessmentData } from './useAssessmentData';
+
+const QUARTER = 15 * 60_000;
 
 /** From the Monday after the Sunday that begins this week to the Sunday after it. */
 function selectableDays(now: Date) {
@@ -57,12 +60,21 @@ export default function CoachedParticipant() {
     navigation.isFocused() && store.getState().videoLibrary.selectedParticipant.email === chosen.email;
   const [getAssessment, assessing] = useAssessmentData(email, isInFront);
 
-  const getLifePlan = () => {
+  const showLifePlan = () => {
     setShowsPlan(true);
     return dispatch(openParticipant(email, email.toLowerCase()));
   };
   const failed = showsPlan && isOpen && [opened.profile, opened.plan].includes('failed');
-  useRecovery(failed, () => navigation.isFocused() && getLifePlan());
+  useRecovery(failed, () => navigation.isFocused() && showLifePlan());
+
+  // The plan says which day the participant lives, and somewhere a day begins at any full quarter of an hour.
+  const quarter = useNow(QUARTER, (time) => String(Math.floor(time.getTime() / QUARTER)));
+  const lookAgain = useEffectEvent(async () => {
+    if (!showsPlan || !isOpen || opened.plan !== 'there') return;
+    const answer = await getLifePlan(email);
+    if (answer.ok) dispatch(keepParticipantPlan(email, answer.body));
+  });
+  useEffect(() => void lookAgain(), [quarter]);
 
   const handleChat = () =>
     openConversation(
@@ -104,7 +116,7 @@ export default function CoachedParticipant() {
             </View>
             {/* What still runs for the participant before keeps no button busy. */}
             <View key={email} style={styles.controls}>
-              <Button label="Get Lifeplan" kind="outlined" onPress={getLifePlan} style={styles.control} />
+              <Button label="Get Lifeplan" kind="outlined" onPress={showLifePlan} style={styles.control} />
               <Button label="Choose date" kind="outlined" onPress={() => setChoosesDate(true)} style={styles.control} />
               <Button label="Chat" kind="outlined" onPress={handleChat} style={styles.control} />
               <Button label="Get Assessment Data" kind="outlined" onPress={getAssessment} style={styles.control} />
@@ -116,7 +128,7 @@ export default function CoachedParticipant() {
           <Spinner />
         ) : (
           showsPlan &&
-          isOpen && <OpenedPlan date={date} isDayChosen={chosenDate !== undefined} onTryAgain={getLifePlan} />
+          isOpen && <OpenedPlan date={date} isDayChosen={chosenDate !== undefined} onTryAgain={showLifePlan} />
         )}
       </ScrollView>
       {choosesDate && (

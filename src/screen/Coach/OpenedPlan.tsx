@@ -1,13 +1,14 @@
 import { EmptyState } from '@/components/EmptyState';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Spinner } from '@/components/Spinner';
+import { dayOfOwner } from '@/domain/day/lifePlanDay';
 import { fullName } from '@/domain/people/names';
 import { useAppSelector } from '@/store';
 import { NavigatorLifePlan } from './NavigatorLifePlan';
 
 interface OpenedPlanProps {
   date: Date;
-  /** Else it is today, by itself. */
+  /** Else it is the participant's today, by itself. */
   isDayChosen: boolean;
   onTryAgain: () => unknown;
 }
@@ -23,13 +24,14 @@ export function OpenedPlan({ date, isDayChosen, onTryAgain }: OpenedPlanProps) {
     return failure || <LoadFailure text="The life plan couldn't be loaded." onRetry={onTryAgain} />;
   }
   if (!plan.lifePlanRequests) return failure || <EmptyState text={`${fullName(chosen)} has no life plan yet.`} />;
+  const day = isDayChosen ? date : dayOfOwner(plan.lifePlanRequests, date);
   return (
     <>
       {failure}
       <NavigatorLifePlan
         newData={plan}
-        selDate={date}
-        isDayChosen={isDayChosen}
+        selDate={day}
+        isDayChosen={isDayChosen || day !== date}
         profile={profile}
         selectedParticipant={chosen}
         canLog={opened.profile === 'there'}
