@@ -108,23 +108,33 @@ test.each([
 ])(
   'a dose that was taken in the morning isn’t asked for again once the medicine moves to %j',
   async (timings, marks) => {
-    const grace = await graceIn('America/New_York');
-    jest.setSystemTime(Date.parse('2026-12-29T22:40:00-05:00'));
     const time = '2026-12-29T09:00:00+00:00';
-    await grace({
-      method: 'PUT',
-      url: '/microservice_v3/v2/endofdaystatus',
-      payload: {
-        email: 'grace@tavo.example',
-        type: 'selfmedication',
-        time,
-        medication: [{ drugName: 'Metformin', time, status: 'Taken' }],
-      },
-    });
-    await grace(medication('PUT', { ...metformin, timings }));
-    const { medication: doses = [] } = await progress(grace, '2026-12-29', 'America/New_York');
-    const found = doses?.filter(({ drugName }) => drugName === 'Metformin');
-    expect(found?.map(({ adherence }) => (adherence ? 'taken' : 'open')).join(', ')).toBe(marks);
+    const tick = (ask: Ask) =>
+      ask({
+        method: 'PUT',
+        url: '/microservice_v3/v2/endofdaystatus',
+        payload: {
+          email: 'grace@tavo.example',
+          type: 'selfmedication',
+          time,
+          medication: [{ drugName: 'Metformin', time, status: 'Taken' }],
+        },
+      });
+    const move = (ask: Ask) => ask(medication('PUT', { ...metformin, timings }));
+    // Her page may still show the old time while the coach moves the medicine.
+    for (const steps of [
+      [tick, move],
+      [move, tick],
+    ]) {
+      jest.setSystemTime(Date.parse('2026-12-28T22:40:00-05:00'));
+      await server.app.inject({ method: 'POST', url: '/test/reset' });
+      const grace = await graceIn('America/New_York');
+      jest.setSystemTime(Date.parse('2026-12-29T22:40:00-05:00'));
+      for (const step of steps) await step(grace);
+      const { medication: doses = [] } = await progress(grace, '2026-12-29', 'America/New_York');
+      const found = doses?.filter(({ drugName }) => drugName === 'Metformin');
+      expect(found?.map(({ adherence }) => (adherence ? 'taken' : 'open')).join(', ')).toBe(marks);
+    }
   },
 );
 

@@ -146,13 +146,13 @@ function replace(person: Person, medicine: Medicine, today: string, ...next: Med
   );
 }
 
-/** Takes today's marks along to the nearest of a medicine's new times: nobody is asked for a dose twice. */
-function moveMarks({ history }: Person, before: Medicine, after: Medicine, today: string) {
-  const instant = (timing: string) => Date.parse(markInstant(timeOn(today, timing)));
-  const [old, wanted] = [before.timings.map(instant), after.timings.map(instant)];
-  const free = wanted.filter((time) => !old.includes(time));
-  const moved = history.doses
-    .filter(({ drugName }) => drugName === before.drugName)
+/** Takes the first day's marks along to the nearest of a medicine's new times: nobody is asked for a dose twice. */
+function moveMarks({ history }: Person, { drugName, timings, earlier = [], from = '' }: Medicine) {
+  const instant = (timing: string) => Date.parse(markInstant(timeOn(from, timing)));
+  const [old, wanted] = [earlier.map(instant), timings.map(instant)];
+  const marks = history.doses.filter((mark) => mark.drugName === drugName);
+  const free = wanted.filter((time) => !old.includes(time) && !marks.some((mark) => instantOf(mark.time) === time));
+  const moved = marks
     .filter(({ time }) => old.includes(instantOf(time)) && !wanted.includes(instantOf(time)))
     .sort((one, other) => Number(other.adherence) - Number(one.adherence));
   for (const mark of moved) {
@@ -162,11 +162,19 @@ function moveMarks({ history }: Person, before: Medicine, after: Medicine, today
   }
 }
 
+/** Does the same for marks that have come after the change. */
+export const settleMarks = (person: Person) =>
+  person.medicines.filter(({ earlier }) => earlier).forEach((medicine) => moveMarks(person, medicine));
+
 export function changeMedicine(person: Person, record: MedicationRecord, today: string): boolean {
   const medicine = currentMedicine(person, record.drugId, today);
   if (!medicine) return false;
-  const changed = medicineFrom(record, medicine.drugId, today);
-  moveMarks(person, medicine, changed, today);
+  const before = medicine.from === today ? (medicine.earlier ?? []) : [];
+  const changed = {
+    ...medicineFrom(record, medicine.drugId, today),
+    earlier: [...new Set([...before, ...medicine.timings])],
+  };
+  moveMarks(person, changed);
   replace(person, medicine, today, {
     ...excuseLate(person, changed, today, medicine),
     strength: record.strength ?? medicine.strength,

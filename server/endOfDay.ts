@@ -1,6 +1,7 @@
 import type { EndOfDayRecord } from '@/domain/day/endOfDay';
 import type { DayMark } from '@/domain/day/dayMarks';
 import { dayOf, markInstant } from './days';
+import { settleMarks } from './doses';
 import type { Person } from './people';
 import { Refusal } from './refusal';
 import { keepInOrder } from './timeline';
@@ -17,7 +18,8 @@ function merged<Entry>(before: readonly Entry[], newer: readonly Entry[], keyOf:
 const isReadable = ({ time }: DayMark) => !Number.isNaN(Date.parse(time));
 
 /** Takes over the one section of a day that a participant has saved. */
-export function saveDay({ history }: Person, record: Partial<EndOfDayRecord>, zone: string): boolean {
+export function saveDay(person: Person, record: Partial<EndOfDayRecord>, zone: string): boolean {
+  const { history } = person;
   const time = record.time ?? '';
   if (Number.isNaN(Date.parse(time))) return false;
   switch (record.type) {
@@ -58,6 +60,7 @@ export function saveDay({ history }: Person, record: Partial<EndOfDayRecord>, zo
         })),
         (dose) => `${dose.drugName} ${Date.parse(String(dose.time))}`,
       );
+      settleMarks(person);
       return true;
     case 'selftest':
       history.tests = merged(

@@ -43,6 +43,8 @@ export interface Medicine {
   until?: string;
   /** Times that had passed when they were planned ("2026-01-31T08:00"): nobody has missed them. */
   passed?: string[];
+  /** The slots that its first day asked for before a change: a page that lay open may still tell of them. */
+  earlier?: string[];
 }
 
 export interface EatenFood extends OfDay {
