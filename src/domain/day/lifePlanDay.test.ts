@@ -1,4 +1,5 @@
 import {
+  dayOfOwner,
   dayGoesOn,
   eventDueNext,
   eventDueNow,
@@ -82,6 +83,17 @@ test('an item without a time is never due, past or overdue', () => {
     false,
   ]);
   expect(dayGoesOn([event('11:00')], now)).toBe(false);
+});
+
+test.each([
+  ['2024-04-30', 30],
+  ['2024-05-01', 1],
+  ['2024-05-02', 2],
+  // Dated once and for all, it says nothing of today.
+  ['2024-05-15', 1],
+])('on 1 May a plan dated %s is lived on the %i.', (date, day) => {
+  const plan = { dietRegime: [{ time: `${date}T08:30:00+00:00` }] };
+  expect(dayOfOwner(plan, wednesday('09:15')).getDate()).toBe(day);
 });
 
 test('a meal is logged on the day shown at its written clock, also in the evening', () => {
