@@ -75,6 +75,18 @@ describe('medicines that participant and coach plan while their phones show diff
     const url = '/microservice_v3/v2/medication/grace@tavo.example';
     for (const dose of await dosesOn(grace, '2026-12-28')) await grace({ method: 'DELETE', url, payload: [dose] });
     expect(await dosesOn(coach, '2026-12-29')).toEqual([]);
+    // Nor is it missed when a page that lay open still says so.
+    const time = '2026-12-28T20:30:00+00:00';
+    const missed = { type: 'selfmedication', time: '2026-12-28T22:40:00-05:00' };
+    const marks = [{ drugName: 'Metformin', time, status: 'Ignored' }];
+    await grace({
+      method: 'PUT',
+      url: '/microservice_v3/v2/endofdaystatus',
+      payload: { email: 'grace@tavo.example', ...missed, medication: marks },
+    });
+    expect((await progress(grace, '2026-12-28', 'America/New_York')).medication).not.toContainEqual(
+      expect.objectContaining({ drugName: 'Metformin' }),
+    );
 
     const another = { drugName: 'Glimepiride', drugMeasure: '2', days, timings: ['Before breakfast'] };
     const answers = [await coach(medication('POST', another)), await grace(medication('POST', another))];

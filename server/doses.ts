@@ -129,6 +129,18 @@ export function addMedicines(person: Person, records: readonly MedicationRecord[
 const currentMedicine = ({ medicines }: Person, drugId: string | undefined, today: string) =>
   medicines.find((medicine) => medicine.drugId === drugId && !isOver(medicine, today));
 
+/** A dose that a day no longer asks for of some medicines wasn't missed. */
+function forgiveUnasked({ medicines, history }: Person, date: string, names: (string | undefined)[]) {
+  const asked = new Set(dosesOn(medicines, date).map(({ drugName, time = '' }) => `${drugName} ${markInstant(time)}`));
+  history.doses = history.doses.filter(
+    ({ drugName, time, adherence }) =>
+      adherence ||
+      markedDate(time) !== date ||
+      !names.includes(drugName) ||
+      asked.has(`${drugName} ${new Date(time ?? '').toISOString()}`),
+  );
+}
+
 /** Puts another plan, or none, in place of a medicine's from today on: the lists of earlier days stay. */
 function replace(person: Person, medicine: Medicine, today: string, ...next: Medicine[]) {
   const before = (medicine.from ?? '') < today ? [{ ...medicine, until: today }] : [];
@@ -136,14 +148,7 @@ function replace(person: Person, medicine: Medicine, today: string, ...next: Med
     if (one === medicine) return [...before, ...next];
     return one.drugId === medicine.drugId && !isOver(one, today) ? [] : [one];
   });
-  // A dose that today no longer asks for wasn't missed.
-  const asked = new Set(
-    dosesOn(person.medicines, today).map(({ drugName, time = '' }) => `${drugName} ${markInstant(time)}`),
-  );
-  person.history.doses = person.history.doses.filter(
-    ({ drugName, time, adherence }) =>
-      adherence || markedDate(time) !== today || asked.has(`${drugName} ${new Date(time ?? '').toISOString()}`),
-  );
+  forgiveUnasked(person, today, [medicine.drugName]);
 }
 
 /** Takes the first day's marks along to the nearest of a medicine's new times: nobody is asked for a dose twice. */
@@ -162,9 +167,12 @@ function moveMarks({ history }: Person, { drugName, timings, earlier = [], from 
   }
 }
 
-/** Does the same for marks that have come after the change. */
-export const settleMarks = (person: Person) =>
+/** Does the same for marks that have come after the change, from a page that still showed what was planned before. */
+export function settleMarks(person: Person, date: string) {
   person.medicines.filter(({ earlier }) => earlier).forEach((medicine) => moveMarks(person, medicine));
+  const names = person.medicines.map(({ drugName }) => drugName);
+  forgiveUnasked(person, date, names);
+}
 
 export function changeMedicine(person: Person, record: MedicationRecord, today: string): boolean {
   const medicine = currentMedicine(person, record.drugId, today);

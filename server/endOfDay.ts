@@ -60,7 +60,7 @@ export function saveDay(person: Person, record: Partial<EndOfDayRecord>, zone: s
         })),
         (dose) => `${dose.drugName} ${Date.parse(String(dose.time))}`,
       );
-      settleMarks(person);
+      settleMarks(person, dayOf({ zone }, time));
       return true;
     case 'selftest':
       history.tests = merged(
