@@ -222,7 +222,14 @@ test('the health navigator shows, plans and logs for the chosen participant alon
 
   await press(page, /Yoga$/);
   await expect(page.getByRole('heading', { name: 'Exercise', exact: true }).locator('..')).toContainText('Asha Raman');
-  await press(page, 'Back', 'Chat');
+  // The day was chosen for her alone.
+  await press(page, 'Back');
+  await choose('Devi');
+  await press(page, 'Get Lifeplan');
+  const today = new Date().toLocaleDateString('en', clock);
+  await expect(page.getByRole('heading', { name: `Devi Pillai lifeplan for ${today}` })).toBeVisible();
+  await choose('Asha');
+  await press(page, 'Chat');
   await expect(page.getByText(/You can read more/)).toBeVisible();
 });
 

@@ -42,7 +42,10 @@ export default function CoachedParticipant() {
   const chosen = useAppSelector((state) => state.videoLibrary.selectedParticipant);
   const opened = useAppSelector((state) => state.videoLibrary.openedParticipant);
   const today = usePresentDay();
-  const [chosenDate, setDate] = useState<Date>();
+  const { email = '' } = chosen;
+  const [choice, setChoice] = useState<{ email: string; date: Date }>();
+  // A day is chosen for one participant, and the next one begins with today.
+  const chosenDate = choice?.email === email ? choice.date : undefined;
   // A page that stays open over midnight must not log today's meals for the day before.
   const date = chosenDate ?? today;
   const [choosesDate, setChoosesDate] = useState(false);
@@ -53,7 +56,6 @@ export default function CoachedParticipant() {
     return answer;
   });
 
-  const { email = '' } = chosen;
   const isOpen = sameEmail(opened.email, email);
   /** Whether a reply still belongs to what the coach looks at. */
   const isInFront = () =>
@@ -137,7 +139,7 @@ export default function CoachedParticipant() {
           value={date}
           {...selectableDays(new Date())}
           onConfirm={(day) => {
-            setDate(day);
+            setChoice({ email, date: day });
             setChoosesDate(false);
           }}
           onCancel={() => setChoosesDate(false)}
