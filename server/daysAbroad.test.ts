@@ -133,10 +133,13 @@ test.each([
         },
       });
     const move = (ask: Ask) => ask(medication('PUT', { ...metformin, timings }));
+    const moveElsewhere = (ask: Ask) =>
+      ask(medication('PUT', { ...metformin, timings: ['Before breakfast', 'After dinner'] }));
     // Her page may still show the old time while the coach moves the medicine.
     for (const steps of [
       [tick, move],
       [move, tick],
+      [tick, moveElsewhere, move],
     ]) {
       jest.setSystemTime(Date.parse('2026-12-28T22:40:00-05:00'));
       await server.app.inject({ method: 'POST', url: '/test/reset' });
@@ -144,7 +147,9 @@ test.each([
       jest.setSystemTime(Date.parse('2026-12-29T22:40:00-05:00'));
       for (const step of steps) await step(grace);
       const { medication: doses = [] } = await progress(grace, '2026-12-29', 'America/New_York');
-      const found = doses?.filter(({ drugName }) => drugName === 'Metformin');
+      const found = doses
+        ?.filter(({ drugName }) => drugName === 'Metformin')
+        .sort((one, other) => String(one.time).localeCompare(String(other.time)));
       expect(found?.map(({ adherence }) => (adherence ? 'taken' : 'open')).join(', ')).toBe(marks);
     }
   },

@@ -88,10 +88,11 @@ function medicineFrom(record: MedicationRecord, drugId: string, from: string): M
 
 /** Excuses today's doses whose time had passed when they were planned. As many as were due before stay due. */
 function excuseLate(person: Person, medicine: Medicine, today: string, before?: Medicine): Medicine {
+  const excused = before?.passed ?? [];
   const dueTimes = (one: Medicine) =>
     dosesOn([one], today)
       .map(({ time = '' }) => time.slice(0, 16))
-      .filter((time) => time <= nowOf(person));
+      .filter((time) => time <= nowOf(person) && !excused.includes(time));
   const isMarked = (time: string) =>
     person.history.doses.some(
       (mark) => mark.drugName === medicine.drugName && instantOf(mark.time) === Date.parse(markInstant(`${time}Z`)),
@@ -101,7 +102,7 @@ function excuseLate(person: Person, medicine: Medicine, today: string, before?: 
     .filter((time) => !old.includes(time))
     .sort((one, other) => Number(isMarked(other)) - Number(isMarked(one)))
     .slice(old.filter((time) => !due.includes(time)).length);
-  return { ...medicine, passed: [...(before?.passed ?? []), ...late] };
+  return { ...medicine, passed: [...excused, ...late] };
 }
 
 /** Adds medicines whose doses aren't there yet; false when one is there already. */
@@ -177,11 +178,7 @@ export function settleMarks(person: Person, date: string) {
 export function changeMedicine(person: Person, record: MedicationRecord, today: string): boolean {
   const medicine = currentMedicine(person, record.drugId, today);
   if (!medicine) return false;
-  const before = medicine.from === today ? (medicine.earlier ?? []) : [];
-  const changed = {
-    ...medicineFrom(record, medicine.drugId, today),
-    earlier: [...new Set([...before, ...medicine.timings])],
-  };
+  const changed = { ...medicineFrom(record, medicine.drugId, today), earlier: medicine.timings };
   moveMarks(person, changed);
   replace(person, medicine, today, {
     ...excuseLate(person, changed, today, medicine),
