@@ -192,6 +192,8 @@ export function removeDose(person: Person, dose: DayMedication, today: string): 
   const medicine = currentMedicine(person, dose.drugId, today);
   if (!medicine) return false;
   const timings = medicine.timings.filter((timing) => clockOf(timing) !== dose.time?.slice(11, 16));
-  replace(person, medicine, today, ...(timings.length > 0 ? [{ ...medicine, timings, from: today }] : []));
+  // What was taken of it is no other dose.
+  const rest = { ...medicine, timings, from: today, earlier: undefined };
+  replace(person, medicine, today, ...(timings.length > 0 ? [rest] : []));
   return true;
 }

@@ -141,7 +141,9 @@ export const microservice: Service = (app, server) => {
   app.get('/location/IND', open, () => locations);
 
   app.get('/v1/rxRegime/:person/:date', (request) =>
-    dosesOn(personIn(server, request).medicines, parameter(request, 'date')),
+    dosesOn(personIn(server, request).medicines, parameter(request, 'date')).map(
+      ({ from: _from, until: _until, passed: _passed, earlier: _earlier, ...dose }) => dose,
+    ),
   );
   app.post('/v2/medication/', (request) => {
     const medication = recordsIn<MedicationRecord>(recordIn<{ medication: object }>(request).medication);
