@@ -47,7 +47,7 @@ async function measure(browser: Browser, server: LocalServer, count: number) {
     await page.evaluate((name) => {
       [...document.querySelectorAll(name)].slice(0, -1).forEach((one) => one.setAttribute('data-beneath', ''));
     }, card);
-    taps.push(await page.evaluate<number>(fromTapTo(card, `${card}[aria-selected=true]`)));
+    taps.push(await page.evaluate<number>(fromTapTo(card, `${card}[aria-pressed=true]`)));
     await page.waitForTimeout(300);
   }
   const frames = await page.evaluate(

@@ -32,11 +32,12 @@ export async function measureApp(measure: (browser: Browser, server: LocalServer
 export const middle = (values: readonly number[], share = 0.5) =>
   [...values].sort((one, other) => one - other)[Math.floor((values.length - 1) * share)] ?? 0;
 
-/** Taps a control and waits for the frame after something shows. */
-export const fromTapTo = (tapped: string, shown: string) => `new Promise((resolve) => {
+/** Taps a control and waits for the frame after something shows, half a minute at the most. */
+export const fromTapTo = (tapped: string, shown: string) => `new Promise((resolve, reject) => {
   const start = performance.now();
   document.querySelector('${tapped}').click();
   requestAnimationFrame(function look() {
+    if (performance.now() - start > 30_000) return reject(new Error('Nothing came of a tap.'));
     if (!document.querySelector('${shown}')) return requestAnimationFrame(look);
     requestAnimationFrame(() => resolve(performance.now() - start));
   });
