@@ -60,7 +60,7 @@ export const downloadFolder: DownloadFolder | undefined = {
  * also keeps the pictures there that were shown.
  */
 const personal =
-  /^(ImagePicker|DocumentPicker|Camera|ImageManipulator|Audio|image_cache|shared-.+|recording-.+|[\da-f]{40}\.pdf.*)$/;
+  /^(ImagePicker|DocumentPicker|Camera|ImageManipulator|(Expo)?Audio|image_cache|shared-.+|recording-.+|[\da-f]{40}\.pdf.*)$/;
 
 /** Deletes all files of the person that this phone holds for the app. */
 export async function forgetFiles(): Promise<void> {

@@ -1,8 +1,9 @@
-import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync, setAudioModeAsync } from 'expo-audio';
+import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync } from 'expo-audio';
 import type { AudioRecorder } from 'expo-audio';
 import { PermissionsAndroid, Platform } from 'react-native';
 import type { Permission } from 'react-native';
 import { inTurn } from '../permissions/inTurn';
+import { allowRecording } from '../sound/mode';
 import type { Beginning, Recording } from './types';
 
 export type * from './types';
@@ -34,8 +35,6 @@ const settings =
 
 const [ending, type] = Platform.OS === 'android' ? ['mp3', 'audio/mpeg'] : ['m4a', 'audio/mp4'];
 
-const mode = (allowsRecording: boolean) => setAudioModeAsync({ allowsRecording, playsInSilentMode: true });
-
 /** Begins a recording and tells ten times a second how many milliseconds it has. */
 export function record(onTime: (milliseconds: number) => void): Recording {
   let stopped = false;
@@ -46,7 +45,7 @@ export function record(onTime: (milliseconds: number) => void): Recording {
     const isAllowed = await allowed();
     if (stopped) return 'ended';
     if (!isAllowed) return 'refused';
-    await mode(true);
+    await allowRecording(true);
     const running = new AudioModule.AudioRecorder(settings as object);
     try {
       await running.prepareToRecordAsync();
@@ -60,7 +59,7 @@ export function record(onTime: (milliseconds: number) => void): Recording {
       // Such as during a call.
     }
     running.release();
-    await mode(false);
+    await allowRecording(false);
     return stopped ? 'ended' : 'unavailable';
   };
 
@@ -75,7 +74,7 @@ export function record(onTime: (milliseconds: number) => void): Recording {
       await ended.stop();
       const path = ended.uri;
       ended.release();
-      await mode(false);
+      await allowRecording(false);
       return path ? { path, name: `voicenote${Date.now()}.${ending}`, type } : undefined;
     },
   };

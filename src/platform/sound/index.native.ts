@@ -1,6 +1,7 @@
-import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { createAudioPlayer } from 'expo-audio';
 import type { AudioPlayer } from 'expo-audio';
 import { Platform } from 'react-native';
+import { allowPlaying } from './mode';
 import { soundQueue } from './queue';
 import type { Report, Speaker } from './types';
 
@@ -48,12 +49,7 @@ function phoneSpeaker(report: Report): Speaker {
     load({ url, title, artist }) {
       // Neither phone takes a track without an address.
       if (!url) return release();
-      void setAudioModeAsync({
-        playsInSilentMode: true,
-        shouldPlayInBackground: true,
-        interruptionMode: 'doNotMix',
-        allowsRecording: false,
-      });
+      void allowPlaying();
       if (!player) {
         player = playerOf(url);
         return player.setActiveForLockScreen(true, { title, artist });

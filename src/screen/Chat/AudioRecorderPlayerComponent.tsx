@@ -10,6 +10,7 @@ import { recordTimeOf } from '@/domain/chat/chatMessages';
 import { openAppSettings } from '@/platform/permissions';
 import { record } from '@/platform/recorder';
 import type { RecordedSound, Recording } from '@/platform/recorder';
+import { sound } from '@/platform/sound';
 import { showToast } from '@/services/notices';
 import { MusicPlayingAnimation } from './MusicPlayingAnimation';
 
@@ -47,6 +48,8 @@ export function AudioRecorderPlayerComponent({
   const [moves, setMoves] = useState(true);
 
   const begin = useEffectEvent(() => {
+    // The microphone would hear it.
+    sound.pause();
     const started = record((milliseconds) => setRecordTime(recordTimeOf(milliseconds)));
     recording.current = started;
     void started.started.then((beginning) => {
@@ -65,9 +68,9 @@ export function AudioRecorderPlayerComponent({
   }, [shouldStartRecording]);
 
   const [send] = useSingleRun(async () => {
-    const sound = await recording.current?.stop();
+    const recorded = await recording.current?.stop();
     setMoves(false);
-    onUpload(sound && { sound, recordTime });
+    onUpload(recorded && { sound: recorded, recordTime });
   });
 
   return (
