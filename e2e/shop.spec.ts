@@ -317,7 +317,7 @@ test('a nominee is added, paid for and corrected without a second payment', asyn
   await address.fill(' Meena@Family.example ');
   await press('Add nominee')(page);
   await amounts(page, 'Total Amount: ₹10620.00');
-  await press('Back')(page);
+  await page.goBack();
   await seen(page, '3. Meena Raman');
   // She is paid for, and not the one who has been waiting before her.
   await button(page, 'Make payment').last().click();

@@ -24,7 +24,7 @@ it.each([
 
 it.each([
   ['/content/talk/constructor', 404],
-  ['/content/pictures/constructor.svg', 404],
+  ['/content/pictures/constructor.jpg', 404],
   ['/content/tracks/constructor.wav', 404],
   ['/site/constructor', 200],
 ])('knows nothing more by a name that every record has: %s', async (url, status) => {

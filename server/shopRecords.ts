@@ -47,7 +47,7 @@ export function planRecord(plan: Plan, chosen = plan.options[0]): SubscriptionPl
   return {
     id: plan.id,
     name: plan.name,
-    imageUrl: `/content/pictures/${plan.picture}.svg`,
+    imageUrl: `/content/pictures/${plan.picture}.jpg`,
     titleHeading: plan.heading,
     description: plan.description,
     tnc: plan.note,

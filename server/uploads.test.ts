@@ -60,7 +60,7 @@ it.each([
 
 it('lets a browser keep pictures and sounds that everybody may see', async () => {
   const kept = async (url: string) => (await server.app.inject(url)).headers['cache-control'];
-  expect(await kept('/content/pictures/walk.svg')).toBe('public, max-age=3600');
+  expect(await kept('/content/pictures/walk.jpg')).toBe('public, max-age=3600');
   expect(await kept('/content/breathing.wav')).toBe('public, max-age=3600');
   expect(await kept('/content/TOS.json')).toBe('no-store');
 });

@@ -17,7 +17,12 @@ export function load(view: ViewNode, { device, engine, views }: Pick<Inside, 'de
     }
     if (!/^https?:/.test(address)) return loaded();
     void device.ask(address, { headers: { ...source?.headers } }).then(
-      ({ ok, status }) => (ok ? loaded() : later('topError', { error: `status ${status}` })),
+      ({ ok, status, headers }) => {
+        if (!ok) return later('topError', { error: `status ${status}` });
+        if (!/svg/.test(headers.get('Content-Type') ?? '')) return loaded();
+        device.complaints.push(`No phone draws ${address}.`);
+        later('topError', { error: 'unknown image format' });
+      },
       () => later('topError', { error: 'offline' }),
     );
   }

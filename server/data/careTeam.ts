@@ -16,7 +16,7 @@ const expert = (
   specialization: string,
   role: string,
   communicationTypes: string[] | null,
-  picture: string | null = `/content/pictures/${name}.svg`,
+  picture: string | null = `/content/pictures/${name}.jpg`,
 ): Expert => ({ id: `coach-${name}`, name: fullName, picture, specialization, role, communicationTypes });
 
 export const experts = [

@@ -36,19 +36,19 @@ const days = (today: string, startsIn: number, lasts: number) => ({
 
 export const demoChallenges = (today: string): Challenge[] => [
   {
-    id: 'steps-together', type: 'STEP', name: 'Steps together', motto: '8,000 steps a day for a month', image: '/content/pictures/steps.svg', cardImage: '/content/pictures/stepsCard.svg',
+    id: 'steps-together', type: 'STEP', name: 'Steps together', motto: '8,000 steps a day for a month', image: '/content/pictures/steps.jpg', cardImage: '/content/pictures/stepsCard.jpg',
     ...days(today, 9, 30), target: 8000, offeredTo: ['participant-asha'], rules: stepRules, details: [plain('The ten who walk most get a month of free sessions.')], faqs: questions,
   },
   {
-    id: 'monsoon-walk', type: 'STEP', name: 'Monsoon walk', motto: '6,000 steps a day, rain or shine', image: '/content/pictures/walk.svg', cardImage: '/content/pictures/walkCard.svg',
+    id: 'monsoon-walk', type: 'STEP', name: 'Monsoon walk', motto: '6,000 steps a day, rain or shine', image: '/content/pictures/walk.jpg', cardImage: '/content/pictures/walkCard.jpg',
     ...days(today, -9, 21), target: 6000, offeredTo: ['participant-asha'], rules: stepRules, details: [plain('An umbrella waits for everybody who never misses a day.')], faqs: questions,
   },
   {
-    id: 'lighter-together', type: 'STEP_WEIGHT_EVENT', name: 'Lighter together', motto: 'Eight weeks, one weighing a week', image: '/content/pictures/weight.svg', cardImage: '/content/pictures/weightCard.svg',
+    id: 'lighter-together', type: 'STEP_WEIGHT_EVENT', name: 'Lighter together', motto: 'Eight weeks, one weighing a week', image: '/content/pictures/weight.jpg', cardImage: '/content/pictures/weightCard.jpg',
     ...days(today, 6, 56), offeredTo: ['participant-kavya'], rules: [plain('You are weighed once a week, on the day that you choose.')], details: [plain('Both weight and steps count.')], faqs: questions,
   },
   {
-    id: 'colourful-plate', type: 'FAQ', name: 'The colourful plate', motto: 'Five colours a day', image: '/content/pictures/millets.svg',
+    id: 'colourful-plate', type: 'FAQ', name: 'The colourful plate', motto: 'Five colours a day', image: '/content/pictures/millets.jpg',
     ...days(today, -2, 14), offeredTo: ['participant-isha'], rules: [plain('Eat vegetables and fruit of five colours a day, and show your nutritionist a photo.')], details: [plain('Your nutritionist picks the plate of the week.')], faqs: questions,
   },
 ];

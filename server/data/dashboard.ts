@@ -9,7 +9,7 @@ const meter = deviceOf('glucometer');
 export function communityEvents(now: Date): CommunityEvent[] {
   const event = (days: number, hour: number, name: string, description: string, picture: string) => {
     const start = startOfHour(setHours(addDays(now, days), hour)).toISOString();
-    return { name, date: start, time: start, description, bannerImage: `/content/pictures/${picture}.svg`, link: `https://meet.tavo.example/${picture}` };
+    return { name, date: start, time: start, description, bannerImage: `/content/pictures/${picture}.jpg`, link: `https://meet.tavo.example/${picture}` };
   };
   return [
     event(1, 18, 'Cooking with millets', 'A nutritionist cooks two dinners that keep your glucose steady.', 'millets'),
@@ -38,13 +38,13 @@ export function fullDashboard(now: Date): DashboardDetails {
     products: [
       {
         type: 'banner',
-        bannerImage: '/content/pictures/afterMeals.svg',
+        bannerImage: '/content/pictures/afterMeals.jpg',
         heading1: 'Ten minutes after every meal',
         bannerObj: { type: 'link', redirectURL: '/site/heart-health-score', name: 'Walk after meals' },
       },
       {
         type: 'banner',
-        bannerImage: '/content/pictures/getGoing.svg',
+        bannerImage: '/content/pictures/getGoing.jpg',
         heading1: 'Three minutes to get going',
         bannerObj: {
           type: 'video',
@@ -60,13 +60,13 @@ export function fullDashboard(now: Date): DashboardDetails {
       },
       {
         type: 'banner',
-        bannerImage: '/content/pictures/question.svg',
+        bannerImage: '/content/pictures/question.jpg',
         heading1: 'Question of the week',
         bannerObj: {
           type: 'question',
           id: 'quiz-fibre',
           name: 'Question of the week',
-          bannerUrl: '/content/pictures/quiz.svg',
+          bannerUrl: '/content/pictures/quiz.jpg',
           instructions: ['There is no wrong answer. Your health coach reads it and writes back.'],
           question: 'Which of your meals had the most fibre today?',
           inputSuggestion: 'Lunch: ',
@@ -76,7 +76,7 @@ export function fullDashboard(now: Date): DashboardDetails {
         type: 'product',
         id: 'glucometer',
         bannerImage: null,
-        images: ['/content/pictures/meter.svg'],
+        images: ['/content/pictures/meter.jpg'],
         heading1: 'Glucose meter with 50 strips',
         heading2: 'Readings arrive in the app by themselves',
         price: meter?.price,
@@ -85,7 +85,7 @@ export function fullDashboard(now: Date): DashboardDetails {
       },
     ],
     weightChallengeResponse: {
-      bannerUrl: '/content/pictures/weight.svg',
+      bannerUrl: '/content/pictures/weight.jpg',
       topText: 'Well done!',
       subText: 'Since your plan began you have lost',
     },
@@ -98,7 +98,7 @@ export function fullDashboard(now: Date): DashboardDetails {
     ],
     events: communityEvents(now),
     healthTVContent: {
-      fitness: { name: 'Why sleep changes your glucose', thumbnail: '/content/pictures/sleep.svg', domainClass: 'HEALTH_TV' },
+      fitness: { name: 'Why sleep changes your glucose', thumbnail: '/content/pictures/sleep.jpg', domainClass: 'HEALTH_TV' },
     },
   };
 }

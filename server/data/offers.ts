@@ -204,7 +204,7 @@ export const devices: readonly Device[] = [
     id: 'glucometer',
     title: 'Glucose meter with 50 strips',
     description: 'Readings arrive in the app by themselves. Help: www.tavo.example/site/meter',
-    images: ['/content/pictures/meter.svg'],
+    images: ['/content/pictures/meter.jpg'],
     details: ['50 strips and 50 lancets', 'A result within five seconds', 'Remembers 500 readings'],
     terms: ['Opened strips can’t be returned. Read more at www.tavo.example/site/returns'],
     originalPrice: 1799,

@@ -140,7 +140,7 @@ export function demoPeople(now: Date): Person[] {
 
   const asha = veteran(
     profile('participant-asha', '9000000200', 'Asha', 'Raman', {
-      corporateDomain: { coBranding: true, storeUrl: '/site/seabreeze', bannerImage: '/content/pictures/employer.svg' },
+      corporateDomain: { coBranding: true, storeUrl: '/site/seabreeze', bannerImage: '/content/pictures/employer.jpg' },
       // Beside the plan that she has bought.
       subscriptionPlans: [{ isActive: true, programCode: 'WEIGHT' }],
       participantCarePerson: { carePersonEmail: 'vikas@family.example', mobile: 9000000301, participantRelationship: 'Husband' },

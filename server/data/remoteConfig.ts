@@ -24,7 +24,7 @@ export const remoteConfig = {
   corporateSourceConstants: JSON.stringify({ ruvex: 'RUVEX' }),
   health_connect_banner: JSON.stringify({
     enabled: true,
-    bannerImage: '/content/pictures/hills.svg',
+    bannerImage: '/content/pictures/hills.jpg',
     banners: {
       pre_sync: { title: 'Link Health Connect', subtitle: 'Your steps and sleep then arrive by themselves' },
       post_sync: { title: 'Health Connect is linked', subtitle: 'Last exchange' },

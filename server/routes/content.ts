@@ -1,11 +1,9 @@
 import type { FastifyInstance } from 'fastify';
 import { appFaq, referralFaq } from '../data/faq';
 import { pages, privacy, terms } from '../data/legal';
-import { payInThree } from '../data/payInThree';
 import { talkFiles } from '../data/talkFiles';
 import { breathingTone, pdf } from '../files';
 import { html } from '../html';
-import { picture } from '../pictures';
 import { Refusal } from '../refusal';
 import { entryIn, parameter, type Server } from '../service';
 
@@ -15,13 +13,8 @@ export function content(app: FastifyInstance, { world }: Server) {
   app.get('/content/Privacy++Policy.json', () => privacy);
   app.get('/content/FAQ/QV_Questions.json', () => appFaq);
   app.get("/content/Referral+FAQ'S.json", () => referralFaq);
-  app.get('/content/pictures/:name', (request, reply) => {
-    const drawn = picture(parameter(request, 'name').replace(/\.svg$/, ''));
-    if (!drawn) throw new Refusal(404, 'There is no such picture.');
-    return reply.type('image/svg+xml').send(drawn);
-  });
   app.get('/content/pay-later/images/pay_in_3/interstitial_1.jpg', (_, reply) =>
-    reply.type('image/svg+xml').send(payInThree),
+    reply.redirect('/content/pictures/payInThree.jpg'),
   );
   app.get('/content/breathing.wav', (_, reply) => reply.type('audio/wav').send(breathingTone()));
   app.get('/content/report.pdf', (_, reply) =>

@@ -17,12 +17,16 @@ export function portions(app: FastifyInstance) {
       src: [pictureOfMeasure(name)],
     })),
   );
-  for (const folder of ['portions', 'assessments']) {
-    app.get(`/content/${folder}/:name.png`, (request, reply) => {
+  for (const [folder, ending, type] of [
+    ['portions', 'png', 'image/png'],
+    ['assessments', 'png', 'image/png'],
+    ['pictures', 'jpg', 'image/jpeg'],
+  ] as const) {
+    app.get(`/content/${folder}/:name.${ending}`, (request, reply) => {
       const name = parameter(request, 'name');
       try {
-        if (/^[a-z-]+$/.test(name)) {
-          return reply.type('image/png').send(readFileSync(join(content, folder, `${name}.png`)));
+        if (/^[a-z-]+$/i.test(name)) {
+          return reply.type(type).send(readFileSync(join(content, folder, `${name}.${ending}`)));
         }
       } catch {
         // told below

@@ -87,7 +87,7 @@ export const settings = {
   /** Where the provider of payments in instalments keeps its pictures. */
   payLaterContentUrl: process.env.EXPO_PUBLIC_PAY_LATER_CONTENT_URL || `${localServer}/content/pay-later`,
   /** For devices that have none. */
-  devicePictureUrl: process.env.EXPO_PUBLIC_DEVICE_PICTURE_URL || `${contentBaseUrl}/pictures/device.svg`,
+  devicePictureUrl: process.env.EXPO_PUBLIC_DEVICE_PICTURE_URL || `${contentBaseUrl}/pictures/device.jpg`,
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || 'local',
   googleAndroidClientId: process.env.EXPO_PUBLIC_GOOGLE_ANDROID_CLIENT_ID || '',
   googleIosClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || '',

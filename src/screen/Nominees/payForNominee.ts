@@ -11,6 +11,8 @@ export async function payForNominee(navigation: AppNavigation, ...chosen: Parame
     tellRefusal(answer);
     return;
   }
+  // Whoever leaves the cart finds the nominees, and not the form that has just been sent.
+  navigation.finishAt('Nomination');
   navigation.navigate('CartDetail', {
     selectedMonths: '',
     selectedOrderId: '',

@@ -1,4 +1,8 @@
-export interface Drawing {
+import { join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { browserPath } from './browser';
+
+interface Drawing {
   from: string;
   to: string;
   /** What stands on the ground, in a field of 320 by 160 or its own height. */
@@ -15,8 +19,7 @@ const face = (hair: string, skin: string) =>
 
 const hills = '<path d="M0 130q80-50 160-14t160-24v68H0z" fill="#fff" opacity=".25"/>';
 
-/** The pictures of the demo content by their names. */
-export const drawings: Record<string, Drawing> = {
+const drawings: Record<string, Drawing> = {
   afterMeals: {
     from: '#0c608a',
     to: '#3fa796',
@@ -56,7 +59,8 @@ export const drawings: Record<string, Drawing> = {
   device: {
     from: '#e8f4f8',
     to: '#cfe6ee',
-    shapes: '<rect x="120" y="40" width="80" height="80" rx="14" fill="#0c608a"/><path d="M120 66h80M160 40v80" stroke="#fff" stroke-width="6"/>',
+    shapes:
+      '<rect x="120" y="40" width="80" height="80" rx="14" fill="#0c608a"/><path d="M120 66h80M160 40v80" stroke="#fff" stroke-width="6"/>',
   },
   steps: {
     from: '#f39c5a',
@@ -111,3 +115,40 @@ export const drawings: Record<string, Drawing> = {
   farida: { square: true, from: '#f5dbe4', to: '#dfa6bd', shapes: face('#5a3b35', '#d6a27e') },
   dev: { square: true, from: '#fbe3c2', to: '#eeb98a', shapes: face('#1f1b1a', '#a87050') },
 };
+
+const step = (place: number, title: string, text: string) => {
+  const y = 190 + place * 110;
+  return `<circle cx="62" cy="${y}" r="26" fill="#00a88f"/><text x="62" y="${y + 8}" text-anchor="middle" font-size="22" font-weight="700" fill="#fff">${place + 1}</text><text x="106" y="${y - 4}" font-size="18" font-weight="700" fill="#24333b">${title}</text><text x="106" y="${y + 20}" font-size="15" fill="#5b6b74">${text}</text>`;
+};
+
+/** Explains payments in instalments, in place of the provider's own picture. */
+const payInThree = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 360 540" font-family="sans-serif"><rect width="360" height="540" fill="#f2fbf9"/><text x="180" y="80" text-anchor="middle" font-size="28" font-weight="700" fill="#00a88f">Pay in 3</text><text x="180" y="112" text-anchor="middle" font-size="16" fill="#5b6b74">Free of interest, always</text>${step(0, 'A third today', 'Your plan begins at once.')}${step(1, 'A third in a month', 'We remind you in time.')}${step(2, 'A third in two months', 'And that is all.')}</svg>`;
+
+function svgOf({ from, to, shapes, height = 160, words, square = false }: Drawing) {
+  const text = words
+    ? `<text x="160" y="136" text-anchor="middle" font-family="sans-serif" font-weight="700" font-size="15" fill="#fff">${words}</text>`
+    : '';
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${square ? '80 10 160 150' : `0 0 320 ${height}`}"><defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs><rect width="320" height="${height}" fill="url(#g)"/>${shapes}${text}</svg>`;
+}
+
+/**
+ * Draws the pictures of the demo content into `server/content/pictures`. They are kept in the project as JPEG files:
+ * phones don't draw SVG, and the local server needs no browser.
+ */
+async function main() {
+  const browser = await chromium.launch({ executablePath: await browserPath() });
+  const page = await browser.newPage({ deviceScaleFactor: 2 });
+  const draw = async (name: string, svg: string, width: number) => {
+    await page.setViewportSize({ width, height: 1000 });
+    await page.setContent(`<style>body{margin:0}svg{display:block}</style>${svg}`);
+    const path = join(__dirname, '..', 'server', 'content', 'pictures', `${name}.jpg`);
+    await page.locator('svg').screenshot({ path, type: 'jpeg', quality: 85 });
+  };
+  for (const [name, drawing] of Object.entries(drawings)) {
+    await draw(name, svgOf(drawing), drawing.square ? 160 : 320);
+  }
+  await draw('payInThree', payInThree, 360);
+  await browser.close();
+}
+
+void main();
