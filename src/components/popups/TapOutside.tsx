@@ -17,6 +17,9 @@ export function TapOutside({ onPress }: TapOutsideProps) {
       aria-label="Close"
       aria-hidden={!onPress}
       onAccessibilityTap={onPress}
+      // What an Android phone asks for. Without it a screen reader's tap would reach the middle of the popup.
+      accessibilityActions={onPress && Platform.OS === 'android' ? [{ name: 'activate' }] : undefined}
+      onAccessibilityAction={onPress}
       onStartShouldSetResponder={() => true}
       onResponderRelease={onPress}
       style={StyleSheet.absoluteFill}
