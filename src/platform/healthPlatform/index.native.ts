@@ -3,6 +3,7 @@ import {
   queryCategorySamples,
   queryCorrelationSamples,
   queryQuantitySamples,
+  queryStatisticsCollectionForQuantity,
   requestAuthorization,
 } from '@kingstinct/react-native-healthkit';
 import { Platform } from 'react-native';
@@ -38,11 +39,14 @@ const pressure = {
   diastolic: 'HKQuantityTypeIdentifierBloodPressureDiastolic',
 } as const;
 
-const quantities = {
+const measured = {
   bloodGlucose: ['HKQuantityTypeIdentifierBloodGlucose', 'mg/dL'],
   weight: ['HKQuantityTypeIdentifierBodyMass', 'g'],
-  walking: ['HKQuantityTypeIdentifierStepCount', 'count'],
   bodyFat: ['HKQuantityTypeIdentifierBodyFatPercentage', '%'],
+} as const;
+
+const counted = {
+  walking: ['HKQuantityTypeIdentifierStepCount', 'count'],
   basalEnergy: ['HKQuantityTypeIdentifierBasalEnergyBurned', 'kcal'],
   activeEnergy: ['HKQuantityTypeIdentifierActiveEnergyBurned', 'kcal'],
 } as const;
@@ -92,7 +96,36 @@ async function stepsByDay(startTime: string, endTime: string): Promise<HealthCon
   }));
 }
 
+/**
+ * What is counted, in hours. A phone and a watch both count the same steps; only Apple's own sums tell them once. Steps
+ * that were typed in are left out.
+ */
+async function hourlySums(kind: keyof typeof counted, start: string, end: string): Promise<AppleSample[]> {
+  const [type, unit] = counted[kind];
+  const filter = { date: { startDate: new Date(start), endDate: new Date(end) } };
+  const hours = await queryStatisticsCollectionForQuantity(
+    type,
+    ['cumulativeSum'],
+    new Date(start),
+    { hour: 1 },
+    { filter, unit },
+  );
+  const steps = kind === 'walking' ? await queryQuantitySamples(type, { limit: 0, filter, unit }) : [];
+  const typed = steps.filter(({ metadata }) => metadata.HKWasUserEntered);
+  return hours.flatMap(({ startDate: from, endDate: to, sumQuantity }) => {
+    if (!from || !to || !sumQuantity) return [];
+    const ofHour = typed.filter(({ startDate }) => startDate >= from && startDate < to);
+    const value = ofHour.reduce((left, { quantity }) => left - quantity, sumQuantity.quantity);
+    // Its beginning may be midnight, which dates that are moved a little leave for the day before.
+    const middle = new Date((from.getTime() + to.getTime()) / 2);
+    return value > 0 ? [{ startDate: middle.toISOString(), endDate: to.toISOString(), value, tracked: true }] : [];
+  });
+}
+
+const isCounted = (kind: AppleSampleKind): kind is keyof typeof counted => kind in counted;
+
 async function appleSamples(kind: AppleSampleKind, start: string, end: string): Promise<AppleSample[]> {
+  if (isCounted(kind)) return hourlySums(kind, start, end);
   const range = {
     // All of them.
     limit: 0,
@@ -116,13 +149,9 @@ async function appleSamples(kind: AppleSampleKind, start: string, end: string): 
       return { ...times(pair), systolic: valueOf(pressure.systolic), diastolic: valueOf(pressure.diastolic) };
     });
   }
-  const [type, unit] = quantities[kind];
+  const [type, unit] = measured[kind];
   const samples = await queryQuantitySamples(type, { ...range, unit });
-  return samples.map((sample) => ({
-    ...times(sample),
-    value: sample.quantity,
-    tracked: !sample.metadata.HKWasUserEntered,
-  }));
+  return samples.map((sample) => ({ ...times(sample), value: sample.quantity }));
 }
 
 export const healthPlatform: HealthPlatform = {
@@ -134,7 +163,8 @@ export const healthPlatform: HealthPlatform = {
   },
   async askForAccess({ again = false } = {}) {
     if (Platform.OS === 'android') return askOnAndroid(again);
-    const toRead = [...Object.values(quantities).map(([type]) => type), ...Object.values(pressure), SLEEP] as const;
+    const quantities = Object.values({ ...measured, ...counted }).map(([type]) => type);
+    const toRead = [...quantities, ...Object.values(pressure), SLEEP] as const;
     await inTurn(() => requestAuthorization({ toRead }));
   },
   readRecords: (kind, startTime, endTime) =>

@@ -1,9 +1,17 @@
-import { queryCorrelationSamples } from '@kingstinct/react-native-healthkit';
+import {
+  queryCorrelationSamples,
+  queryQuantitySamples,
+  queryStatisticsCollectionForQuantity,
+} from '@kingstinct/react-native-healthkit';
 import { Platform } from 'react-native';
 import { requestPermission } from 'react-native-health-connect';
 import { healthPlatform } from './index.native';
 
-jest.mock('@kingstinct/react-native-healthkit', () => ({ queryCorrelationSamples: jest.fn() }));
+jest.mock('@kingstinct/react-native-healthkit', () => ({
+  queryCorrelationSamples: jest.fn(),
+  queryQuantitySamples: jest.fn(),
+  queryStatisticsCollectionForQuantity: jest.fn(),
+}));
 jest.mock('react-native-health-connect', () => ({
   initialize: async () => true,
   getGrantedPermissions: async () => [],
@@ -32,4 +40,27 @@ test.each([
   jest.mocked(queryCorrelationSamples).mockResolvedValueOnce([{ startDate, endDate, objects } as never]);
   const [pair] = await healthPlatform.readSamples('bloodPressure', '2026-03-05', '2026-03-06');
   expect(pair).toMatchObject({ systolic: 121, diastolic: 80 });
+});
+
+test('steps are those that Apple has counted once, well within their day and without what was typed in', async () => {
+  const at = (hour: number, minute = 0) => new Date(2026, 2, 5, hour, minute);
+  const hour = (from: number, quantity: number) => ({
+    startDate: at(from),
+    endDate: at(from + 1),
+    sumQuantity: { unit: 'count', quantity },
+    sources: [],
+  });
+  const sample = (minute: number, quantity: number, metadata = {}) => ({
+    startDate: at(9, minute),
+    quantity,
+    metadata,
+  });
+  jest.mocked(queryStatisticsCollectionForQuantity).mockResolvedValueOnce([hour(0, 40), hour(9, 1700)]);
+  const samples = [sample(5, 1200), sample(6, 1190), sample(30, 500, { HKWasUserEntered: true })];
+  jest.mocked(queryQuantitySamples).mockResolvedValueOnce(samples as never);
+  const steps = await healthPlatform.readSamples('walking', at(0).toISOString(), at(23).toISOString());
+  expect(steps.map(({ value, startDate }) => [value, startDate])).toEqual([
+    [40, at(0, 30).toISOString()],
+    [1200, at(9, 30).toISOString()],
+  ]);
 });
