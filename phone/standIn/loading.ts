@@ -30,5 +30,8 @@ export function load(view: ViewNode, { device, engine, views }: Pick<Inside, 'de
     const there = device.fileAt(String(props.path)) !== undefined;
     later('topChange', { message: there ? 'loadComplete|1|300|400|[]' : 'error|no such file' });
   }
-  if (/ExpoCamera/.test(name)) later('topCameraReady');
+  if (/ExpoCamera/.test(name)) {
+    if (props.autoFocus === 'on') device.complaints.push('The camera stays focused on what it saw as it opened.');
+    later('topCameraReady');
+  }
 }

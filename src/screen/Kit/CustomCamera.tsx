@@ -15,6 +15,9 @@ import type { Photo } from './routes';
 /** A browser calls the camera ready a moment before it sees anything. */
 const [TRIES, PAUSE] = [30, 100];
 
+/** On phones "on" focuses once, as the camera opens, and "off" whenever something else comes before it. */
+const AUTOFOCUS = Platform.OS === 'web' ? 'on' : 'off';
+
 interface ControlProps {
   icon: IconName;
   label: string;
@@ -99,7 +102,7 @@ export default function CustomCamera() {
           ref={camera}
           facing={facing}
           flash="off"
-          autofocus="on"
+          autofocus={AUTOFOCUS}
           mute
           onCameraReady={() => setReady(true)}
           style={StyleSheet.absoluteFill}
