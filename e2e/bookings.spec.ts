@@ -236,6 +236,21 @@ test('a session that moves or ends leaves nothing of itself in the chat', async 
   const banner = page.getByRole('button', { name: /^Appointment on/ });
   const before = await banner.textContent();
   await banner.click();
+
+  // Whoever doesn't wait for a slow move sees the new time all the same.
+  await press('Reschedule')(page);
+  await time(page, 'Tomorrow').click();
+  await time(page, '10:00 AM - 10:30 AM').click();
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route('**/rescheduleMeet/', (route) => held.then(() => route.continue()));
+  await press('Reschedule')(page);
+  await page.goBack();
+  const clock = page.getByText(/^\d+:\d\d [AP]M - /).filter({ visible: true });
+  await expect(clock).not.toHaveText('10:00 AM - 10:30 AM');
+  letGo();
+  await expect(clock).toHaveText('10:00 AM - 10:30 AM');
+
   await press('Cancel appointment', 'Yes, Cancel', 'Close')(page);
   await expect(banner).not.toHaveText(before ?? '');
   await expect(banner).toBeVisible();

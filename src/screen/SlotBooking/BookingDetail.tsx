@@ -8,6 +8,7 @@ import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
+import { useLoaded } from '@/components/useLoaded';
 import { useNow } from '@/components/useNow';
 import { isAtClinic, meetingAddress, otherSide, statusText } from '@/domain/bookings/bookingItems';
 import { timeRange } from '@/domain/bookings/bookingTimes';
@@ -16,7 +17,7 @@ import { useAppNavigation, useRouteParameters } from '@/routes';
 import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { openPageOutside } from '@/services/openOutside';
-import { updateMeetSummary } from '@/services/requests/sessions';
+import { getAllSessions, updateMeetSummary } from '@/services/requests/sessions';
 import { EARLY_MINUTES } from '@/shared/sessions/joinSession';
 import { store, useAppSelector } from '@/store';
 import { isCoach, sessionSide } from '@/store/selectors';
@@ -24,7 +25,6 @@ import { OtherSide } from './OtherSide';
 import { useCancelling } from './useCancelling';
 
 const MINUTE = 60_000;
-const COMPLETED = 1;
 
 const Line = ({ icon, text }: { icon: IconName; text: string }) => (
   <View style={styles.line}>
@@ -36,17 +36,25 @@ const Line = ({ icon, text }: { icon: IconName; text: string }) => (
 /** One booking: whom it is with, when, and what can still be done about it. */
 export default function BookingDetail() {
   const navigation = useAppNavigation();
-  const { item = {}, name } = useRouteParameters('SlotDetail');
+  const { item: opened = {}, name } = useRouteParameters('SlotDetail');
   const role = useAppSelector((state) => state.product.profileDetails.role);
   const coach = useAppSelector(isCoach);
+  const reader = useAppSelector((state) => state.product.profileDetails.id);
+  // It may have been moved since the page was opened, by the other side too.
+  const sessions = useLoaded(isAtClinic(opened) ? undefined : reader, () => getAllSessions(reader ?? '', coach), {
+    onFocus: true,
+  });
+  const item = { ...opened, ...sessions.value?.find(({ id = '' }) => String(id) === String(opened.id)) };
   const now = useNow(MINUTE);
   const { cancelling, ask } = useCancelling(item);
   const [completed, setCompleted] = useState(false);
+  const status = completed ? 'Completed' : statusText(item.status ?? 0);
+  const isBooked = status === 'Booked';
   const [start, end] = [new Date(item.startTime ?? NaN), new Date(item.endTime ?? NaN)];
   const isPast = new Date(item.dateScheduled ?? NaN) < now;
   const isOver = now >= end;
   const meeting = coach ? meetingAddress(item.meetLink) : undefined;
-  const waits = coach && item.status !== 1 && Boolean(item.meetLink) && end > now && start > now;
+  const waits = coach && Boolean(item.meetLink) && end > now && start > now;
 
   const reschedule = () =>
     navigation.navigate('UpdateSlot', {
@@ -76,7 +84,7 @@ export default function BookingDetail() {
     else ask();
   };
 
-  const footer = completed ? undefined : (
+  const footer = isBooked && (
     <View style={styles.footer}>
       {waits && (
         <CustomText p1 regular center textColor={colorSchemes.black}>
@@ -101,16 +109,16 @@ export default function BookingDetail() {
     </View>
   );
   return (
-    <FormPage title="Booking Details" onBack={navigation.goBack} footer={footer}>
+    <FormPage title="Booking Details" onBack={navigation.goBack} footer={footer || undefined}>
       <OtherSide item={item} withTitle />
-      {!isPast && !completed && !isAtClinic(item) && (
+      {!isPast && isBooked && !isAtClinic(item) && (
         <Button label="Reschedule" kind="outlined" onPress={reschedule} style={styles.reschedule} />
       )}
       {!Number.isNaN(start.getTime()) && (
         <>
           <Line icon="calendar" text={format(start, 'EEEE , MMMM d, yyyy')} />
           <Line icon="clock-outline" text={timeRange(item.startTime, item.endTime)} />
-          {completed && <Line icon="check-circle" text={statusText(COMPLETED)} />}
+          {!isBooked && <Line icon={completed ? 'check-circle' : 'information-outline'} text={status} />}
         </>
       )}
     </FormPage>

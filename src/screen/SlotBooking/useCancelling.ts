@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { loadAnew } from '@/components/loadAnew';
 import { isAtClinic } from '@/domain/bookings/bookingItems';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
@@ -47,6 +48,8 @@ export function useCancelling(item: BookingItem) {
     ).catch(() => undefined);
     setCancelling(false);
     if (answer?.ok) {
+      // Whoever has gone on meanwhile may have it in view.
+      if (!navigation.isFocused()) loadAnew();
       showAlert('Success', 'Your appointment has been cancelled successfully!', [
         { text: 'Close', onPress: () => navigation.isFocused() && navigation.goBack() },
       ]);
