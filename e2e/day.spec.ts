@@ -70,7 +70,7 @@ test('a medicine is added for some days, changed and removed', async ({ page, se
     await button(page, 'Next').click();
   }
   await page.getByRole('radio', { name: 'No' }).click();
-  await server.fault({ path: '/microservice_v3/v2/medication/', drop: true });
+  await server.fault({ path: '/microservice_v3/v2/medication/', drop: true, times: 2 });
   await button(page, 'Next').click();
   await expect(page.getByText('Error adding Medications. Check you internet connection')).toBeVisible();
   await button(page, 'Okay').click();

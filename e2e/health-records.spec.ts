@@ -50,7 +50,7 @@ test('a PDF and a picture are uploaded, read, shared and deleted', async ({ page
   await button(page, 'Share').click();
   expect((await download).suggestedFilename()).toMatch(/blood-test\.png$/);
   await button(page, 'Delete').click();
-  await server.fault({ path: '/analytics_v2/report/delete', drop: true });
+  await server.fault({ path: '/analytics_v2/report/delete', drop: true, times: 2 });
   await button(page, 'Confirm').click();
   await expect(page.getByText('Please check your network connection')).toBeVisible();
   await button(page, 'Delete').click();

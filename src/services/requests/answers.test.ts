@@ -39,7 +39,12 @@ describe('a change of medicines', () => {
       [reply(500)],
       { ok: false, status: 500, text: '', reason: expect.any(String) as string },
     ],
-    ['tells when there was no reply', add, [undefined], { ok: false, reason: NO_CONNECTION }],
+    [
+      'tells when there was no reply, not even the second time',
+      add,
+      [undefined, undefined],
+      { ok: false, reason: NO_CONNECTION },
+    ],
     ['brings it after a removal', remove, [reply(200), reply(200, plan)], { ok: true, body: plan, status: 200 }],
     [
       'counts also when the new plan can not be read',

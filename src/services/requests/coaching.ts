@@ -3,6 +3,7 @@ import { path, queryValue } from '../addresses';
 import { anything, ask, listIn, listOf, recordOf } from '../ask';
 import type { Question } from '../ask';
 import { EndpointTable } from '../endpoints';
+import { deleted } from '../lookedUp';
 import type {
   CoachDashboardCounts,
   CoachPatient,
@@ -48,4 +49,6 @@ export const postLeave = (entry: Omit<NavigatorLeaveEntry, 'id'>) =>
   ask(EndpointTable.NAVIGATORLEAVE, anything, { ...only200, method: 'POST', body: entry });
 
 export const deleteLeave = (id: string) =>
-  ask(EndpointTable.NAVIGATORLEAVE + path(id), anything, { ...only200, method: 'DELETE' });
+  deleted((timeout) =>
+    ask(EndpointTable.NAVIGATORLEAVE + path(id), anything, { ...only200, method: 'DELETE', timeout }),
+  );

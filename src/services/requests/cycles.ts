@@ -3,6 +3,7 @@ import { path } from '../addresses';
 import { anything, ask, listOf, recordOf } from '../ask';
 import type { Answer, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
+import { deleted } from '../lookedUp';
 import type { GeneralHealthAnswers, LastPeriodAnswers, PeriodDayLog, PeriodTrackerRecord } from '../records';
 
 /** Whoever has no cycles is named all the same; a record that says nothing of either is an answer to something else. */
@@ -44,7 +45,13 @@ export const updateCycleLength = (participantId: string, cycleLength: number) =>
   change('PATCH', EndpointTable.CYCLELENGTH + path(participantId, cycleLength));
 
 export const deletePeriodCycle = (participantId: string, date: string) =>
-  ask(EndpointTable.DELETEPERIODCYCLE + path(participantId, date), anything, { method: 'DELETE', acceptsJson: true });
+  deleted((timeout) =>
+    ask(EndpointTable.DELETEPERIODCYCLE + path(participantId, date), anything, {
+      method: 'DELETE',
+      acceptsJson: true,
+      timeout,
+    }),
+  );
 
 export const submitDaywiseHealthData = (dayLog: PeriodDayLog) =>
   ask(EndpointTable.DAYWISEHEALTH, anything, { method: 'PUT', body: dayLog, acceptsJson: true });

@@ -4,6 +4,7 @@ import type { Answer } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { sendLog } from '../errorLog';
 import { fileForm } from '../fileForm';
+import { deleted } from '../lookedUp';
 import type { DocumentKind, HealthRecord, ReportRequest, HealthRecordUpload } from '../records';
 
 /** A participant's documents of some kinds, the newest first. */
@@ -16,7 +17,9 @@ export const getDocuments = (participantId: string, fileType: readonly DocumentK
 
 /** Deletes documents of the signed-in participant. */
 export async function deleteDocuments(reportIds: readonly string[], updatedBy: string) {
-  const answer = await ask(EndpointTable.DELETEDOCUMENT, anything, { method: 'POST', body: { reportIds, updatedBy } });
+  const answer = await deleted((timeout) =>
+    ask(EndpointTable.DELETEDOCUMENT, anything, { method: 'POST', body: { reportIds, updatedBy }, timeout }),
+  );
   if (!answer.ok && answer.status === undefined) sendLog('delete document api err', { error: answer.reason });
   return answer;
 }

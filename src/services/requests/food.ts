@@ -3,12 +3,12 @@ import { format } from 'date-fns/format';
 import { isSameMinute } from 'date-fns/isSameMinute';
 import { startOfDay } from 'date-fns/startOfDay';
 import { path, queryValue } from '../addresses';
-import { webAddressText, anything, ask, isAnswerLost, listIn, NO_CONNECTION, recordOf, sentTwice, SOON } from '../ask';
+import { webAddressText, anything, ask, listIn, NO_CONNECTION, recordOf, sentTwice, SOON } from '../ask';
 import type { Answer, Question, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { SOMETHING_WENT_WRONG } from '../failureTexts';
 import { fileForm } from '../fileForm';
-import { lookedUp } from '../lookedUp';
+import { deleted, lookedUp } from '../lookedUp';
 import type {
   DishRecord,
   EnteredFoodItem,
@@ -174,24 +174,14 @@ export const updateFood = (dietId: string, entry: FoodEntry) => change(EndpointT
 export const updateFoodPhoto = (dietId: string, entry: PhotoFoodEntry) =>
   change(`${EndpointTable.UPDATEFOODPHOTO}${path(dietId)}/`, entry);
 
-const GONE = 404;
-
-/** Where the answer got lost it is deleted again: what is gone by then went with the first time. */
-export async function deleteEnteredFood({
-  userId,
-  dietId,
-}: Participant & { dietId: string }): Promise<Answer<unknown>> {
-  const remove = (timeout?: number) =>
+export const deleteEnteredFood = ({ userId, dietId }: Participant & { dietId: string }) =>
+  deleted((timeout) =>
     askPlainly(EndpointTable.DELETEENTEREDFOODITEMS + path(userId, dietId), anything, {
       method: 'DELETE',
       acceptsJson: true,
       timeout,
-    });
-  const answer = await remove();
-  if (!isAnswerLost(answer)) return answer;
-  const again = await remove(SOON);
-  return again.status === GONE ? { ok: true, status: GONE, body: null } : again;
-}
+    }),
+  );
 
 export const addEnteredFoodAsFav = (favourite: Favourite) =>
   askPlainly(EndpointTable.FAVOURITEFOODITEM, anything, { method: 'POST', body: favourite, acceptsJson: true });

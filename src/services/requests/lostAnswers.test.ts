@@ -4,6 +4,7 @@ import type {
   AppointmentRequest,
   FoodEntry,
   FoodSuggestionRequest,
+  MedicationRecord,
   PhotoFoodEntry,
   SessionCartItem,
   SessionMove,
@@ -20,6 +21,7 @@ import {
   updateFood,
   updateFoodPhoto,
 } from './food';
+import { ADDED_BEFORE, AddMedicationsData, DeleteMedicationsData, getLifePlanMedicationsForDay2 } from './medications';
 import { addNominee } from './plans';
 import { cancelSession, confirmSession, updateSession } from './sessions';
 
@@ -96,13 +98,41 @@ test.each(changes.slice(0, -2))('%s that never arrived counts as nothing', async
   expect(await send()).toMatchObject({ ok: true });
 });
 
-test('an entry that was deleted is gone, though the answer got lost', async () => {
-  const userId = 'participant-asha';
-  const answer = await getEnteredFoodItems({ userId, startTime: 0, endTime: Date.now() });
-  const dietId = (answer.ok && answer.body[0]?.id) || '';
+const deletions: [string, () => Promise<() => Promise<Answer<unknown>>>][] = [
+  [
+    'an entry',
+    async () => {
+      const userId = 'participant-asha';
+      const answer = await getEnteredFoodItems({ userId, startTime: 0, endTime: Date.now() });
+      const dietId = (answer.ok && answer.body[0]?.id) || '';
+      return () => deleteEnteredFood({ userId, dietId });
+    },
+  ],
+  [
+    'a medicine',
+    async () => {
+      const answer = await getLifePlanMedicationsForDay2({
+        userId: 'participant-asha',
+        date: new Date().toISOString(),
+      });
+      const obj = answer.ok ? answer.body.filter(({ drugName }) => drugName === 'Telmisartan') : [];
+      return () => DeleteMedicationsData({ email: 'asha@tavo.example', obj });
+    },
+  ],
+];
+
+test.each(deletions)('%s that was deleted is gone, though the answer got lost', async (_, find) => {
+  const remove = await find();
   loseNext('answer');
-  expect(await deleteEnteredFood({ userId, dietId })).toMatchObject({ ok: true });
-  expect(await deleteEnteredFood({ userId, dietId })).toMatchObject({ ok: false });
+  expect(await remove()).toMatchObject({ ok: true });
+  expect(await remove()).toMatchObject({ ok: false });
+});
+
+test('a medicine whose answer got lost is planned once', async () => {
+  const glimepiride = { drugName: 'Glimepiride', timings: ['Before lunch'], days: ['Monday'], drugMeasure: '2' };
+  loseNext('answer');
+  const medication = [glimepiride as MedicationRecord];
+  expect(await AddMedicationsData({ email: 'asha@tavo.example', medication })).toMatchObject({ status: ADDED_BEFORE });
 });
 
 const curd: FoodEntry = { ...lunch, dietObjectId: 'dish-curd', quantity: 2, size: 'Katori' };

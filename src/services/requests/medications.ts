@@ -1,8 +1,9 @@
 import { path, queryValue } from '../addresses';
-import { anything, ask, listOf } from '../ask';
+import { anything, ask, listOf, sentTwice } from '../ask';
 import type { Answer } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { sendLog } from '../errorLog';
+import { deleted } from '../lookedUp';
 import type { DayMedication, LifePlan, MedicationRecord, MedicineInfo } from '../records';
 import { getLifePlan } from './plans';
 
@@ -38,7 +39,9 @@ export const AddMedicationsData = (
   isWanted: StillWanted = always,
 ) =>
   planAfter(
-    ask(EndpointTable.ADDMEDICATIONS, anything, { method: 'POST', body, success: [200, ADDED_BEFORE] }),
+    sentTwice((timeout) =>
+      ask(EndpointTable.ADDMEDICATIONS, anything, { method: 'POST', body, success: [200, ADDED_BEFORE], timeout }),
+    ),
     body.email,
     'Add Medications Api Error',
     isWanted,
@@ -49,7 +52,9 @@ export const updateMedicationsData = (
   isWanted: StillWanted = always,
 ) =>
   planAfter(
-    ask(EndpointTable.UPDATEMEDICINE, anything, { method: 'PUT', body, acceptsJson: true }),
+    sentTwice((timeout) =>
+      ask(EndpointTable.UPDATEMEDICINE, anything, { method: 'PUT', body, acceptsJson: true, timeout }),
+    ),
     body.email,
     'Update Medications Api Error',
     isWanted,
@@ -60,7 +65,14 @@ export const DeleteMedicationsData = (
   isWanted: StillWanted = always,
 ) =>
   planAfter(
-    ask(EndpointTable.ADDMEDICATIONS + path(email), anything, { method: 'DELETE', body: obj, acceptsJson: true }),
+    deleted((timeout) =>
+      ask(EndpointTable.ADDMEDICATIONS + path(email), anything, {
+        method: 'DELETE',
+        body: obj,
+        acceptsJson: true,
+        timeout,
+      }),
+    ),
     email,
     'delete Medications Api Error',
     isWanted,
