@@ -61,6 +61,17 @@ test('a low glucose value is warned of, and stays typed with its time until the 
   await button(page, 'Confirm').click();
   await submit(page);
   await expect(page.getByLabel(/^Blood Sugar, .* latest 141 /)).toBeVisible();
+
+  // Whoever has left the form by the time of a refusal reads what it was about.
+  await page.goBack();
+  await field(page, 'Blood Glucose').fill('150');
+  let refuse = () => {};
+  const late = new Promise<void>((resolve) => (refuse = resolve));
+  await page.route('**/dataCapture', (route) => late.then(() => route.fulfill({ status: 500, body: 'Not now' })));
+  await submit(page);
+  await page.goBack();
+  refuse();
+  await expect(page.getByRole('alertdialog', { name: "Your reading wasn't saved" })).toBeVisible();
 });
 
 test("a planned test opens its own form, with the plan's test type", async ({ page, server }) => {

@@ -5,6 +5,7 @@ import { Missing } from '@/assets/pictures/missing';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { loadAnew } from '@/components/loadAnew';
 import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/lists/LongList';
 import { SearchField } from '@/components/fields/SearchField';
@@ -50,7 +51,7 @@ export default function CreateBroadCastList() {
     if (!answer.ok) return tellFailure(answer);
     showToast('List saved successfully');
     // Whoever has left meanwhile may have chosen another list for the message.
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) return loadAnew();
     if (createByName) return navigation.navigate('BroadCastList');
     // Without a list in the reply none is chosen: the message would go to the one before.
     const saved = answer.body.broadcastDTOList;

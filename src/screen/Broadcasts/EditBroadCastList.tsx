@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
+import { leadOn } from '@/components/lateAnswer';
 import { LongList } from '@/components/lists/LongList';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { SearchField } from '@/components/fields/SearchField';
@@ -38,7 +39,7 @@ export default function EditBroadCastList() {
       dispatch(storeSelectedBroadcastList({ ...list, broadcastUsersList: members }));
     }
     showToast('List updated successfully');
-    if (navigation.isFocused()) navigation.navigate(fromHome ? 'BroadCastHome' : 'BroadCastList');
+    leadOn(navigation, () => navigation.navigate(fromHome ? 'BroadCastHome' : 'BroadCastList'));
   };
   const handleClearList = () => {
     dispatch(storeSelectedBroadcastList({}));

@@ -7,6 +7,7 @@ import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
+import { leadOn } from '@/components/lateAnswer';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/fields/TextField';
@@ -56,8 +57,7 @@ export default function WriteBroadcast() {
     dispatch(storeSelectedBroadcastList({}));
     changeText(() => '');
     remove();
-    // Whoever has gone on to another page meanwhile stays there.
-    if (navigation.isFocused()) navigation.navigate('RecentBroadcastList');
+    leadOn(navigation, () => navigation.navigate('RecentBroadcastList'));
   };
 
   return (

@@ -3,6 +3,7 @@ import { Keyboard, Platform, Pressable, StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { ChoiceRow, CHOICE_ROW_HEIGHT } from '@/components/fields/ChoiceRow';
 import { CustomText } from '@/components/CustomText';
+import { loadAnew } from '@/components/loadAnew';
 import { LoadFailure } from '@/components/LoadFailure';
 import { LongList } from '@/components/lists/LongList';
 import { SearchField } from '@/components/fields/SearchField';
@@ -108,7 +109,7 @@ function MealForm() {
     setSelection((items) => items.filter((item) => !selection.some((sent) => sent.dietObjectId === item.dietObjectId)));
     goTo('choose');
     // A late answer leads nobody away from where they are by now, nor changes the meal of another person.
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) return loadAnew();
     if (fromScreen === 'GoalOverview') {
       navigation.navigate('GoalOverView', { screenName: 'FoodSearch', testName: 'blood glucose', foodAdd: true });
       return;

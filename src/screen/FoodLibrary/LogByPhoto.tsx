@@ -2,6 +2,8 @@ import { format } from 'date-fns/format';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
+import { leadOn, tellUnsaved } from '@/components/lateAnswer';
+import { loadAnew } from '@/components/loadAnew';
 import { TimePicker } from '@/components/pickers/DateTimePicker';
 import { Icon } from '@/components/Icon';
 import { FieldError } from '@/components/fields/FieldError';
@@ -11,7 +13,6 @@ import { colorSchemes } from '@/components/theme';
 import { isBlank } from '@/domain/basics/words';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { tellFailure } from '@/services/ask';
 import type { PhotoFoodEntry } from '@/services/records';
 import { addFoodPhoto, updateFoodPhoto } from '@/services/requests/food';
 import { MealAndTime } from './MealAndTime';
@@ -55,7 +56,7 @@ export default function LogByPhoto() {
     if (!canLog(chosenMeal)) return;
     const { userId, category } = chosenMeal;
     const sent = await upload(photo, userId);
-    if (!sent.ok) return tellFailure(sent);
+    if (!sent.ok) return tellUnsaved(navigation, 'meal', sent);
     const entry: PhotoFoodEntry = {
       userId,
       insertedFor: time.toISOString(),
@@ -69,15 +70,14 @@ export default function LogByPhoto() {
       imageUrl: sent.body,
     };
     const answer = await (type === 'Edit' ? updateFoodPhoto(editdata?.id ?? '', entry) : addFoodPhoto(entry));
-    if (!answer.ok) return tellFailure(answer);
+    if (!answer.ok) return tellUnsaved(navigation, 'meal', answer);
 
     forget();
-    const isInFront = navigation.isFocused();
-    if (type === 'Edit') return isInFront && navigation.goBack();
+    if (type === 'Edit') return leadOn(navigation, navigation.goBack);
     setPhoto(undefined);
     setDescription('');
     setComment('');
-    if (!isInFront) return;
+    if (!navigation.isFocused()) return loadAnew();
     if (fromScreen === 'GoalOverview') {
       navigation.navigate('GoalOverView', { screenName: 'FoodSearch', testName: 'blood glucose', foodAdd: true });
       return;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { leadOn, tellUnsaved } from '@/components/lateAnswer';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { entryOf } from '@/domain/food/foodSubmission';
@@ -9,7 +10,6 @@ import { numberIn } from '@/domain/basics/numbers';
 import { portionNutrients } from '@/domain/food/portions';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { tellFailure } from '@/services/ask';
 import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
 import { showToast } from '@/services/notices';
 import { addFood, updateFood } from '@/services/requests/food';
@@ -38,8 +38,8 @@ export default function LogDish() {
     setSaving(true);
     const answer = await (type === 'Edit' ? updateFood(dietId ?? '', entry) : addFood([entry]));
     setSaving(false);
-    if (!answer.ok) return tellFailure(answer);
-    if (navigation.isFocused()) navigation.finishAt('MyFoodTracker');
+    if (!answer.ok) return tellUnsaved(navigation, 'meal', answer);
+    leadOn(navigation, () => navigation.finishAt('MyFoodTracker'));
   };
 
   return (

@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { tellUnsaved } from '@/components/lateAnswer';
+import { loadAnew } from '@/components/loadAnew';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { TextField } from '@/components/fields/TextField';
 import { useFirstFault } from '@/components/fields/useFirstFault';
@@ -81,6 +83,10 @@ export default function ProposeDish() {
       dietGroup: mealName(category),
     };
     const answer = await suggestFood(suggestion);
+    if (!navigation.isFocused()) {
+      if (!answer.ok) return tellUnsaved(navigation, 'meal', answer);
+      loadAnew();
+    }
     if (answer.ok && answer.body.sizes?.length) {
       dispatch(storeAddSuggestFood({ ...itemOfSearch(meal, answer.body), caloryvalue: '', caloryunit: '' }));
       forget();

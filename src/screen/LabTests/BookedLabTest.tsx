@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
+import { leadOn } from '@/components/lateAnswer';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/popups/PopupCard';
@@ -60,7 +61,7 @@ export default function BookedLabTest() {
     const answer = await cancelLabTest(userId ?? '', orderId ?? '');
     setCancelling(false);
     if (!answer.ok) tellFailure(answer);
-    else if (navigation.isFocused()) navigation.navigate('AssessmentType');
+    else leadOn(navigation, () => navigation.navigate('AssessmentType'));
   };
   const move = () => {
     if (!startTime) return;

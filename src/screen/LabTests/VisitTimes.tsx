@@ -4,6 +4,7 @@ import { isSameDay } from 'date-fns/isSameDay';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
+import { leadOn } from '@/components/lateAnswer';
 import { Calendar } from '@/components/pickers/Calendar';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
@@ -88,7 +89,7 @@ export default function VisitTimes() {
           collectionLocation: 'HOME',
         }));
     if (answer.ok) {
-      if (navigation.isFocused()) navigation.navigate('AssessmentOrder', { bookingPresent: false });
+      leadOn(navigation, () => navigation.navigate('AssessmentOrder', { bookingPresent: false }));
       return;
     }
     tellFailure(answer);

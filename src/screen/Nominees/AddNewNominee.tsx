@@ -7,6 +7,7 @@ import { EmailField } from '@/components/fields/EmailField';
 import { TextField } from '@/components/fields/TextField';
 import { useFirstFault } from '@/components/fields/useFirstFault';
 import type { FormFault } from '@/components/fields/useFirstFault';
+import { loadAnew } from '@/components/loadAnew';
 import { isBlank } from '@/domain/basics/words';
 import { validateEmail } from '@/domain/people/validators';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -86,7 +87,7 @@ export default function AddNewNominee() {
     if (answer.status === 400) return showToast('Wrong email-id');
     if (!answer.ok) return tellRefusal(answer);
     showToast(`Nominee ${type === 'Add' ? 'added' : 'updated'} successfully`);
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused()) return loadAnew();
     const saved = answer.body;
     const id = saved.id ?? nomineeId;
     const isPaid = saved.isPayment ?? nominees.list?.find((one) => one.id === id)?.isPayment;

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
+import { leadOn, tellUnsaved } from '@/components/lateAnswer';
 import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
 import { SwipedTabs } from '@/components/lists/SwipedTabs';
@@ -17,7 +18,6 @@ import {
 } from '@/domain/cycle/symptoms';
 import type { SymptomEntry } from '@/domain/cycle/symptoms';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import type { PeriodDayLog, Severities } from '@/services/records';
 import { getDateWiseHealthData, submitDaywiseHealthData } from '@/services/requests/cycles';
@@ -73,12 +73,9 @@ function DayLog({ stored }: { stored: PeriodDayLog }) {
       return;
     }
     const answer = await submitDaywiseHealthData(log);
-    if (!answer.ok) {
-      tellFailure(answer);
-      return;
-    }
+    if (!answer.ok) return tellUnsaved(navigation, 'log', answer);
     showToast('Saved the Details', 'long');
-    if (navigation.isFocused()) navigation.navigate('PeriodTrackerDisplay', { calendarView });
+    leadOn(navigation, () => navigation.navigate('PeriodTrackerDisplay', { calendarView }));
   };
 
   const note = (part: 'symptoms' | 'moods', changes: Severities) =>

@@ -2,6 +2,8 @@ import { endOfDay } from 'date-fns/endOfDay';
 import { format } from 'date-fns/format';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { tellUnsaved } from '@/components/lateAnswer';
+import { loadAnew } from '@/components/loadAnew';
 import { AskingPopup } from '@/components/popups/AskingPopup';
 import { Button } from '@/components/Button';
 import { ChoiceField } from '@/components/fields/ChoiceField';
@@ -19,7 +21,6 @@ import { showWeightGoalPopup } from '@/domain/weight/weightGoalTexts';
 import { nfcSupported } from '@/platform/nfc';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { tellFailure } from '@/services/ask';
 import { showAlert } from '@/services/notices';
 import { useAppSelector } from '@/store';
 import { isOnDefaultPlan, loadGoals } from '@/store/selectors';
@@ -69,8 +70,8 @@ export default function TypeReading() {
   const send = async () => {
     const weight = Number(form.fields[0]?.text);
     const answer = await form.send();
-    if (!answer.ok) return tellFailure(answer);
-    if (!navigation.isFocused()) return;
+    if (!answer.ok) return tellUnsaved(navigation, 'reading', answer);
+    if (!navigation.isFocused()) return loadAnew();
     if (test.name !== 'weight') return openGoals(time);
     const text = showWeightGoalPopup(firstName ?? '', loadGoals(plan).WeightGoal, weight, inPounds ? 'lbs' : 'kg');
     setCheer({ text, date: time });

@@ -6,6 +6,7 @@ import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
+import { leadOn } from '@/components/lateAnswer';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
 import { useLoaded } from '@/components/useLoaded';
@@ -76,7 +77,7 @@ export default function BookingDetail() {
     if (!answer.ok) return tellFailure(answer);
     setCompleted(true);
     showToast('Meeting has been completed successfully');
-    if (navigation.isFocused()) navigation.navigate('SlotBookingManagement', {});
+    leadOn(navigation, () => navigation.navigate('SlotBookingManagement', {}));
   };
 
   const cancel = () => {

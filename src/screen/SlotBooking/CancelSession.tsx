@@ -5,6 +5,7 @@ import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
 import { useMouseDragging } from '@/components/handScrolling';
 import { TextField } from '@/components/fields/TextField';
+import { leadOn } from '@/components/lateAnswer';
 import { colorSchemes } from '@/components/theme';
 import { isBlank } from '@/domain/basics/words';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -39,7 +40,7 @@ export default function CancelSession() {
     const answer = await cancelSession({ slotId: String(slotId ?? ''), reason }, sessionSide(store.getState()));
     if (answer.ok) {
       showToast('Appointment cancelled');
-      if (navigation.isFocused()) navigation.navigate('Life');
+      leadOn(navigation, () => navigation.navigate('Life'));
     } else if (answer.status === undefined) {
       showToast(answer.reason);
     } else {

@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { FormPage } from '@/components/FormPage';
+import { loadAnew } from '@/components/loadAnew';
 import { SheetPage } from '@/components/SheetPage';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
@@ -53,11 +54,13 @@ export default function ConfirmTime() {
     if (status === TAKEN && navigation.isFocused()) navigation.goBack();
   };
   const showBooked = (booked: Booked) => navigation.resetTo('FeatureSuccess', { appointmentDetails: booked });
-  const tellSuccess = (booked: Booked) =>
+  const tellSuccess = (booked: Booked) => {
+    // Whoever has gone on to another page meanwhile stays there.
+    if (!navigation.isFocused()) loadAnew();
     showAlert('Success', 'Your appointment has been booked successfully!', [
-      // Whoever has gone on to another page meanwhile stays there.
       { text: 'OK', onPress: () => navigation.isFocused() && showBooked(booked) },
     ]);
+  };
 
   /** A second appointment would be one too many. */
   const tellDoubt = () =>

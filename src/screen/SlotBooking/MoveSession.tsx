@@ -1,5 +1,5 @@
 import { EmptyState } from '@/components/EmptyState';
-import { loadAnew } from '@/components/loadAnew';
+import { leadOn } from '@/components/lateAnswer';
 import { Thumbnail } from '@/components/Thumbnail';
 import { timeText } from '@/domain/time/timeText';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -40,8 +40,7 @@ export default function MoveSession() {
     );
     if (answer.ok) {
       showToast('Appointment updated successfully');
-      if (navigation.isFocused()) navigation.navigate('Life');
-      else loadAnew();
+      leadOn(navigation, () => navigation.navigate('Life'));
       return;
     }
     tellFailure(answer);
