@@ -7,10 +7,11 @@ import { CustomText } from '@/components/CustomText';
 import { DateTimePicker } from '@/components/pickers/DateTimePicker';
 import { FieldError } from '@/components/fields/FieldError';
 import { Icon } from '@/components/Icon';
+import { tellUnsaved } from '@/components/lateAnswer';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 import { timeText } from '@/domain/time/timeText';
-import { tellFailure } from '@/services/ask';
+import { useAppNavigation } from '@/routes';
 import { postLeave } from '@/services/requests/coaching';
 
 /** "December 17th, 5:38 pm"; nothing for a time that can't be read. */
@@ -24,6 +25,7 @@ interface LeaveFormProps {
 
 /** A new time in which a coach is away. It stays open until the server has taken it. */
 export function LeaveForm({ coachId, onClose, onSaved }: LeaveFormProps) {
+  const navigation = useAppNavigation();
   const [opened] = useState(() => startOfMinute(new Date()));
   const [start, setStart] = useState(opened);
   const [end, setEnd] = useState(opened);
@@ -39,7 +41,7 @@ export function LeaveForm({ coachId, onClose, onSaved }: LeaveFormProps) {
     const times = { startTime: start.toISOString(), endTime: end.toISOString() };
     const answer = await postLeave({ navigatorId: coachId, ...times, reason });
     if (answer.ok) onSaved();
-    else tellFailure(answer);
+    else tellUnsaved(navigation, 'leave', answer);
   };
 
   const field = (label: string, time: Date, which: 'start' | 'end') => (

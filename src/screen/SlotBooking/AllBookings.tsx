@@ -51,21 +51,18 @@ export default function AllBookings() {
   const { id, role, patientUuid } = useAppSelector((state) => state.product.profileDetails);
   const asCoach = useAppSelector(isCoach);
   const [tab, setTab] = useState<(typeof tabs)[number]>('Upcoming');
-  const told = <Answer extends { ok: boolean }>(answer: Answer) => {
-    if (!answer.ok) showToast(FAILED);
-    return answer;
-  };
-  const sessions = useLoaded(id, async () => told(await getAllSessions(id ?? '', asCoach)), { onFocus: true });
+  const telling = { onFocus: true, onAnswer: ({ ok }: { ok: boolean }) => !ok && showToast(FAILED) };
+  const sessions = useLoaded(id, () => getAllSessions(id ?? '', asCoach), telling);
   const atClinics = useLoaded(
     patientUuid || undefined,
-    async () => {
+    () => {
       const [startDate = '', endDate = ''] = [-6, 6].map((months) =>
         format(addMonths(new Date(), months), 'yyyy-MM-dd'),
       );
       const locationUuid = settings.appointmentSearchLocationUuid;
-      return told(await searchAppointments({ patientUuid: patientUuid ?? '', startDate, endDate, locationUuid }));
+      return searchAppointments({ patientUuid: patientUuid ?? '', startDate, endDate, locationUuid });
     },
-    { onFocus: true },
+    telling,
   );
   const loads = [sessions, atClinics];
   const reload = () => Promise.all(loads.map((load) => load.reload()));

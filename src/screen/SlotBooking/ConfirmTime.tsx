@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { FormPage } from '@/components/FormPage';
+import { tellUnsaved } from '@/components/lateAnswer';
 import { loadAnew } from '@/components/loadAnew';
 import { SheetPage } from '@/components/SheetPage';
 import { Waiting } from '@/components/Waiting';
@@ -21,7 +22,7 @@ import { dayLabel } from '@/domain/time/timeText';
 import { settings } from '@/platform/settings';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { Routes } from '@/routes';
-import { isAnswerLost, tellFailure } from '@/services/ask';
+import { isAnswerLost } from '@/services/ask';
 import type { FailedAnswer } from '@/services/ask';
 import { showAlert, showToast } from '@/services/notices';
 import type { ChosenAppointment, SessionCartItem } from '@/services/records';
@@ -114,7 +115,7 @@ export default function ConfirmTime() {
       return navigation.isFocused() ? showBooked(booked) : tellSuccess(booked);
     }
     if (isAnswerLost(answer)) return tellDoubt();
-    tellFailure(answer);
+    tellUnsaved(navigation, 'appointment', answer);
     chooseAnew(answer);
   };
 

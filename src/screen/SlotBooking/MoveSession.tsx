@@ -1,9 +1,8 @@
 import { EmptyState } from '@/components/EmptyState';
-import { leadOn } from '@/components/lateAnswer';
+import { leadOn, tellUnsaved } from '@/components/lateAnswer';
 import { Thumbnail } from '@/components/Thumbnail';
 import { timeText } from '@/domain/time/timeText';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { updateSession } from '@/services/requests/sessions';
 import { store } from '@/store';
@@ -43,7 +42,7 @@ export default function MoveSession() {
       leadOn(navigation, () => navigation.navigate('Life'));
       return;
     }
-    tellFailure(answer);
+    tellUnsaved(navigation, 'new time', answer);
     if (answer.status !== undefined) await reload();
   };
 
