@@ -236,8 +236,15 @@ test('a voice message is recorded, sent and heard, one at a time', async ({ page
 
   await page.getByRole('button', { name: 'Record a voice message' }).click();
   await expect(page.getByText('00:01')).toBeVisible();
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route('**/locker/upload/v2', (route) => held.then(() => route.continue()));
   await page.getByRole('button', { name: 'Send recording' }).click();
+  // Nobody takes it for lost while it is on its way.
+  await expect(page.getByRole('progressbar').filter({ visible: true })).toBeVisible();
+  letGo();
   await expect(notes).toHaveCount(3);
+  await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
   await notes.first().click();
   const playing = page.getByRole('button', { name: 'Pause voice message' });
   await expect(playing).toHaveCount(1);

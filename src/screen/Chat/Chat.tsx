@@ -63,7 +63,7 @@ export default function Chat() {
     );
   };
 
-  const { pending, setPending, uploading, sendPending, uploadRecording } = useAttachments({
+  const { pending, setPending, uploading, sendPending, uploadRecording, uploadsNote } = useAttachments({
     thread,
     other,
     profile,
@@ -156,7 +156,7 @@ export default function Chat() {
         <CustomText desc="Seen" p3 semibold textColor={colorSchemes.brownishGrey} style={styles.seen} />
       )}
       <SpokenText text={arrival} />
-      {uploading && <Spinner />}
+      {(uploading || uploadsNote) && <Spinner />}
       {answered && <ReplyBar message={answered} dismissReply={() => setAnswered(undefined)} />}
       {chatAllowed(other.communicationTypes) &&
         (recording ? (

@@ -35,6 +35,8 @@ async function stored(upload: () => Promise<Answer<string>>): Promise<string | u
 export function useAttachments({ thread, other, profile, push, listenAgain }: Thread) {
   const [pending, setPending] = useState<ChosenFile>();
   const [uploading, setUploading] = useState(false);
+  /** How many voice notes are on their way to the file store. */
+  const [notes, setNotes] = useState(0);
   const busy = useRef(false);
   const clock = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(clock.current), []);
@@ -81,7 +83,9 @@ export function useAttachments({ thread, other, profile, push, listenAgain }: Th
       type: 'audio/mpeg',
     };
     const email = profile.email ?? '';
+    setNotes((count) => count + 1);
     const address = await stored(async () => uploadVoiceNote(await fileForm('file', file, { email, type: 'audio' })));
+    setNotes((count) => count - 1);
     const sent =
       address !== undefined &&
       (await push(
@@ -100,5 +104,5 @@ export function useAttachments({ thread, other, profile, push, listenAgain }: Th
     ]);
   };
 
-  return { pending, setPending, uploading, sendPending, uploadRecording };
+  return { pending, setPending, uploading, sendPending, uploadRecording, uploadsNote: notes > 0 };
 }
