@@ -166,7 +166,9 @@ test('the first words with an expert make a thread, and a failure is told', asyn
   await dev.click();
   await expect(page.getByText("This conversation couldn't be opened. Please try again.")).toBeVisible();
   await server.fault({ path: '/subscription_v2/userRecentSlot', drop: true });
+  await server.fault({ path: '/chat_v2/create_thread', delay: 1000 });
   await dev.click();
+  await expect(dev.getByRole('progressbar')).toBeVisible();
   await expect(page.getByText('Please check your network connection')).toBeVisible();
   await say(page, 'Which exercise for my knees?');
   await expect(page.getByText('Which exercise for my knees?')).toBeVisible();

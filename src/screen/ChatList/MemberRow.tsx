@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
+import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { Thumbnail } from '@/components/Thumbnail';
 import { bookingAllowed, chatAllowed } from '@/domain/people/contactRules';
@@ -15,6 +16,8 @@ interface MemberRowProps {
   asCoach: boolean;
   /** Whether the row offers the ways of contact. */
   withControls: boolean;
+  /** While the conversation is on its way. */
+  opens: boolean;
   onPress: () => void;
   onChat: () => void;
   onBook: () => void;
@@ -30,7 +33,7 @@ function Contact({ icon, label, onPress }: { icon: IconName; label: string; onPr
 }
 
 /** Somebody to write to, with what is unread and, for participants, the ways of contact. */
-export function MemberRow({ member, asCoach, withControls, onPress, onChat, onBook }: MemberRowProps) {
+export function MemberRow({ member, asCoach, withControls, opens, onPress, onChat, onBook }: MemberRowProps) {
   const { name = '', specialization, role, communicationTypes, receiverStar, unread = 0 } = member;
   const mayChat = withControls && chatAllowed(communicationTypes);
   const mayBook = withControls && checkNavigator(role) && bookingAllowed(communicationTypes);
@@ -50,6 +53,7 @@ export function MemberRow({ member, asCoach, withControls, onPress, onChat, onBo
             <CustomText desc={specialization ?? ''} p2 regular numberOfLines={1} textColor={colorSchemes.greyBlack} />
           )}
         </View>
+        {opens && <Spinner size="small" />}
         {unread > 0 && (
           <View style={styles.pill}>
             <CustomText desc={unread} p3 bold textColor={colorSchemes.black} />
