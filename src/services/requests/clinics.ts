@@ -3,6 +3,7 @@ import { queryValue } from '../addresses';
 import { anything, ask, recordOf } from '../ask';
 import type { Answer, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
+import { isWebPage } from '../failureTexts';
 import { recordList } from '../keptRecords';
 import { lookedUp } from '../lookedUp';
 import type { AppointmentRequest, ClinicAppointment, ClinicService, ClinicSlot } from '../records';
@@ -42,11 +43,11 @@ async function send<Body>(
   });
 }
 
-/** Whatever the body of a success holds, the appointment is booked. */
+/** Whatever the clinics' server answers with a success, the appointment is booked. A web page comes from something in between. */
 export const bookAppointment = (body: AppointmentRequest): Promise<Answer<ClinicAppointment>> =>
   send(
     body,
-    (reply) => recordOf<ClinicAppointment>()(reply) ?? {},
+    (reply) => (isWebPage(reply) ? undefined : (recordOf<ClinicAppointment>()(reply) ?? {})),
     ({ status, service, startDateTime }) =>
       status === 'Scheduled' && service?.uuid === body.serviceUuid && startDateTime === Date.parse(body.startDateTime),
   );

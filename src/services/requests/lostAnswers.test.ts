@@ -98,6 +98,11 @@ test.each(changes.slice(0, -2))('%s that never arrived counts as nothing', async
   expect(await send()).toMatchObject({ ok: true });
 });
 
+test.each(changes.slice(0, -2))('%s that only a hotel’s network has answered counts as nothing', async (_, send) => {
+  jest.mocked(fetch).mockImplementationOnce(async () => new Response('<!doctype html><p>Welcome</p>'));
+  expect(await send()).toMatchObject({ ok: false });
+});
+
 const deletions: [string, () => Promise<() => Promise<Answer<unknown>>>][] = [
   [
     'an entry',
