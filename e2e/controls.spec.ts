@@ -114,7 +114,12 @@ test.describe('by finger', () => {
     await page.getByRole('tab', { name: /^Chat/ }).tap();
     await button(page, /^Meera Krishnan/).tap();
     await page.getByRole('textbox', { name: 'Message' }).fill('Good morning');
-    await tapTwice(page, button(page, 'Send'));
+    const send = button(page, 'Send');
+    const { x, y, width, height } = (await send.boundingBox())!;
+    await tapTwice(page, send);
+    // Whoever taps once more to make sure records nothing either.
+    await page.waitForTimeout(300);
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
     await expect(page.getByText('Good morning')).toBeVisible();
     await expect(button(page, 'Record a voice message')).toBeVisible();
     await button(page, 'Back').tap();

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Icon } from '@/components/Icon';
@@ -7,6 +7,8 @@ import { useTextSize } from '@/components/appWindow';
 import { colorSchemes, fontSchemes } from '@/components/theme';
 
 const LOWEST = 46;
+/** By then nobody taps "Send" a second time to make sure. */
+const SENT = 1500;
 
 interface ControlProps {
   icon: IconName;
@@ -50,6 +52,14 @@ interface InputBarProps {
 export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttach, onRecord }: InputBarProps) {
   const textSize = useTextSize();
   const field = useRef<TextInput>(null);
+  const [hasJustSent, setJustSent] = useState(false);
+  useEffect(() => {
+    if (!hasJustSent) return;
+    const timer = setTimeout(() => setJustSent(false), SENT);
+    return () => clearTimeout(timer);
+  }, [hasJustSent]);
+  // The microphone comes to stand where "Send" was.
+  const isFree = idle && !hasJustSent;
   // A browser's field doesn't grow by itself.
   const [height, setHeight] = useState(LOWEST);
   return (
@@ -80,13 +90,14 @@ export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttac
         filled
         step={attachment ? 'send-file' : 'send-text'}
         onPress={() => {
+          if (!idle) setJustSent(true);
           onSend();
           // The keyboard stays while one goes on writing.
           field.current?.focus();
         }}
       />
-      {idle && <Control icon="paperclip" label="Attach a file" onPress={onAttach} />}
-      {idle && onRecord && <Control icon="microphone" label="Record a voice message" onPress={onRecord} />}
+      {isFree && <Control icon="paperclip" label="Attach a file" onPress={onAttach} />}
+      {isFree && onRecord && <Control icon="microphone" label="Record a voice message" onPress={onRecord} />}
     </View>
   );
 }
