@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
+import { FINAL } from '@/components/finalStep';
 import { takesSecondTap } from './phoneTaps';
 
 interface PhoneView {
@@ -99,5 +100,13 @@ test('quick taps press the same control, but none that has come to stand there',
   tap('Height', 3000);
   show(control('Next', 'Weight', 'weight'));
   tap('Weight', 3200);
-  expect(pressed).toEqual(['Height']);
+  expect(pressed.splice(0)).toEqual(['Height']);
+
+  show(control('Save'));
+  tap('Save', 5000);
+  show(control('Profile', 'Logout', FINAL));
+  tap('Logout', 5800);
+  expect(pressed).toEqual(['Save']);
+  tap('Logout', 7400);
+  expect(pressed).toEqual(['Save', 'Logout']);
 });

@@ -1,3 +1,4 @@
+import { FINAL } from '@/components/finalStep';
 import { noteFinger } from '@/components/popups/awayFromFinger';
 
 /** A finger that comes down. */
@@ -14,6 +15,9 @@ export interface Press {
 /** Old hands and slow phones tap twice within this time. */
 const PAIR = 400;
 
+/** So slow a second tap ends nothing either. */
+const SLOW_PAIR = 1500;
+
 /** Controls are at least twice as wide: so close by nobody means the neighbour. */
 const SAME_PLACE = 24;
 
@@ -28,7 +32,7 @@ export function watchQuickPairs(): (press: Press) => boolean {
     const hitsNewcomer =
       before !== undefined &&
       (press.control !== before.control || press.step !== before.step) &&
-      press.milliseconds - before.milliseconds < PAIR &&
+      press.milliseconds - before.milliseconds < (press.step === FINAL ? SLOW_PAIR : PAIR) &&
       Math.hypot(press.x - before.x, press.y - before.y) < SAME_PLACE;
     // However often somebody taps on, what they mean stays the first control.
     before = hitsNewcomer ? { ...press, control: before?.control, step: before?.step } : press;

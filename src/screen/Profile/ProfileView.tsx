@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { FINAL } from '@/components/finalStep';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { ListRow } from '@/components/lists/ListRow';
@@ -98,7 +99,14 @@ export default function ProfileView() {
     <SheetPage
       title=" Profile"
       right={
-        <Button label="Logout" kind="link" colour={colorSchemes.white} onPress={() => signOut({ leaveApp: true })} />
+        // "Save" stands in the same place on the pages above.
+        <Button
+          label="Logout"
+          kind="link"
+          colour={colorSchemes.white}
+          step={FINAL}
+          onPress={() => signOut({ leaveApp: true })}
+        />
       }
     >
       <ScrollView ref={page} {...pageEvents} contentContainerStyle={styles.content} style={isSample && styles.faded}>
