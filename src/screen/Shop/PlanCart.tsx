@@ -4,6 +4,7 @@ import { useAppWindow } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
+import { FINAL } from '@/components/finalStep';
 import { IconButton } from '@/components/IconButton';
 import { LinkedText } from '@/components/LinkedText';
 import { LoadNotice } from '@/components/LoadNotice';
@@ -124,6 +125,7 @@ export default function PlanCart() {
         kind="outlined"
         label={`Pay in 3 interest free\ninstallments of ₹${order.simplMothlyEmi ?? ''}`}
         busy={cart.changing}
+        step={FINAL}
         onPress={payLater.start}
       />
       <View style={styles.provider}>
