@@ -73,20 +73,25 @@ describe('medicines that participant and coach plan while their phones show diff
     const [grace, coach] = [await graceIn('America/New_York'), await meera()];
     await coach(medication('PUT', twice));
     const url = '/microservice_v3/v2/medication/grace@tavo.example';
-    for (const dose of await dosesOn(grace, '2026-12-28')) await grace({ method: 'DELETE', url, payload: [dose] });
-    expect(await dosesOn(coach, '2026-12-29')).toEqual([]);
-    // Nor is it missed when a page that lay open still says so.
+    const mistaken = { drugName: 'Pioglitazone', drugMeasure: '40', days, timings: ['After dinner'] };
+    await coach(medication('POST', mistaken));
+    for (const drugName of ['Metformin', 'Pioglitazone']) {
+      const doses = await dosesOn(grace, '2026-12-28', drugName);
+      expect(doses).not.toEqual([]);
+      for (const dose of doses) await grace({ method: 'DELETE', url, payload: [dose] });
+      expect(await dosesOn(coach, '2026-12-29', drugName)).toEqual([]);
+    }
+    // Nor are they missed when a page that lay open still says so.
     const time = '2026-12-28T20:30:00+00:00';
     const missed = { type: 'selfmedication', time: '2026-12-28T22:40:00-05:00' };
-    const marks = [{ drugName: 'Metformin', time, status: 'Ignored' }];
+    const marks = ['Metformin', 'Pioglitazone'].map((drugName) => ({ drugName, time, status: 'Ignored' }));
     await grace({
       method: 'PUT',
       url: '/microservice_v3/v2/endofdaystatus',
       payload: { email: 'grace@tavo.example', ...missed, medication: marks },
     });
-    expect((await progress(grace, '2026-12-28', 'America/New_York')).medication).not.toContainEqual(
-      expect.objectContaining({ drugName: 'Metformin' }),
-    );
+    const { medication: told } = await progress(grace, '2026-12-28', 'America/New_York');
+    expect(told?.filter(({ drugName = '' }) => ['Metformin', 'Pioglitazone'].includes(drugName))).toEqual([]);
 
     const another = { drugName: 'Glimepiride', drugMeasure: '2', days, timings: ['Before breakfast'] };
     const answers = [await coach(medication('POST', another)), await grace(medication('POST', another))];

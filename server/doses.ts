@@ -144,9 +144,9 @@ function forgiveUnasked({ medicines, history }: Person, date: string, names: (st
 
 /** Puts another plan, or none, in place of a medicine's from today on: the lists of earlier days stay. */
 function replace(person: Person, medicine: Medicine, today: string, ...next: Medicine[]) {
-  const before = (medicine.from ?? '') < today ? [{ ...medicine, until: today }] : [];
   person.medicines = person.medicines.flatMap((one) => {
-    if (one === medicine) return [...before, ...next];
+    // Also what began today stays known by its name: a page that lay open may still call it missed.
+    if (one === medicine) return [{ ...medicine, until: today }, ...next];
     return one.drugId === medicine.drugId && !isOver(one, today) ? [] : [one];
   });
   forgiveUnasked(person, today, [medicine.drugName]);
@@ -170,7 +170,8 @@ function moveMarks({ history }: Person, { drugName, timings, earlier = [], from 
 
 /** Does the same for marks that have come after the change, from a page that still showed what was planned before. */
 export function settleMarks(person: Person, date: string) {
-  person.medicines.filter(({ earlier }) => earlier).forEach((medicine) => moveMarks(person, medicine));
+  const planned = person.medicines.filter((medicine) => medicine.earlier && isTakenOn(medicine, date));
+  planned.forEach((medicine) => moveMarks(person, medicine));
   const names = person.medicines.map(({ drugName }) => drugName);
   forgiveUnasked(person, date, names);
 }
