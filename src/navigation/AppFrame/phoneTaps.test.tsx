@@ -107,6 +107,7 @@ test('quick taps press the same control, but none that has come to stand there',
   show(control('Profile', 'Logout', FINAL));
   tap('Logout', 5800);
   expect(pressed).toEqual(['Save']);
-  tap('Logout', 7400);
+  // Whoever means it taps again.
+  tap('Logout', 6600);
   expect(pressed).toEqual(['Save', 'Logout']);
 });

@@ -29,13 +29,15 @@ export function watchQuickPairs(): (press: Press) => boolean {
   let before: Press | undefined;
   return (press) => {
     noteFinger(press.y);
+    const since = press.milliseconds - (before?.milliseconds ?? -Infinity);
     const hitsNewcomer =
       before !== undefined &&
       (press.control !== before.control || press.step !== before.step) &&
-      press.milliseconds - before.milliseconds < (press.step === FINAL ? SLOW_PAIR : PAIR) &&
+      since < (press.step === FINAL ? SLOW_PAIR : PAIR) &&
       Math.hypot(press.x - before.x, press.y - before.y) < SAME_PLACE;
-    // However often somebody taps on, what they mean stays the first control.
-    before = hitsNewcomer ? { ...press, control: before?.control, step: before?.step } : press;
+    if (!hitsNewcomer) before = press;
+    // However often somebody taps on, what they mean stays the first control. Slow taps don't put off a final step.
+    else if (since < PAIR) before = { ...press, control: before?.control, step: before?.step };
     return hitsNewcomer;
   };
 }
