@@ -113,14 +113,16 @@ test.describe('by finger', () => {
     await signIn(page, server, people.asha);
     await page.getByRole('tab', { name: /^Chat/ }).tap();
     await button(page, /^Meera Krishnan/).tap();
-    await page.getByRole('textbox', { name: 'Message' }).fill('Good morning');
     const send = button(page, 'Send');
-    const { x, y, width, height } = (await send.boundingBox())!;
-    await tapTwice(page, send);
-    // Whoever taps once more to make sure records nothing either.
-    await page.waitForTimeout(300);
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-    await expect(page.getByText('Good morning')).toBeVisible();
+    for (const text of ['Good morning', 'How are you?']) {
+      await page.getByRole('textbox', { name: 'Message' }).fill(text);
+      const { x, y, width, height } = (await send.boundingBox())!;
+      await tapTwice(page, send);
+      // Whoever taps once more to make sure records nothing either.
+      await page.waitForTimeout(700);
+      await page.touchscreen.tap(x + width / 2, y + height / 2);
+      await expect(page.getByText(text)).toBeVisible();
+    }
     await expect(button(page, 'Record a voice message')).toBeVisible();
     await button(page, 'Back').tap();
 

@@ -52,14 +52,15 @@ interface InputBarProps {
 export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttach, onRecord }: InputBarProps) {
   const textSize = useTextSize();
   const field = useRef<TextInput>(null);
-  const [hasJustSent, setJustSent] = useState(false);
+  /** How many messages have gone without a pause between them. */
+  const [justSent, setJustSent] = useState(0);
   useEffect(() => {
-    if (!hasJustSent) return;
-    const timer = setTimeout(() => setJustSent(false), SENT);
+    if (justSent === 0) return;
+    const timer = setTimeout(() => setJustSent(0), SENT);
     return () => clearTimeout(timer);
-  }, [hasJustSent]);
+  }, [justSent]);
   // The microphone comes to stand where "Send" was.
-  const isFree = idle && !hasJustSent;
+  const isFree = idle && justSent === 0;
   // A browser's field doesn't grow by itself.
   const [height, setHeight] = useState(LOWEST);
   return (
@@ -90,7 +91,7 @@ export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttac
         filled
         step={attachment ? 'send-file' : 'send-text'}
         onPress={() => {
-          if (!idle) setJustSent(true);
+          if (!idle) setJustSent((count) => count + 1);
           onSend();
           // The keyboard stays while one goes on writing.
           field.current?.focus();
