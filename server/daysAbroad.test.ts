@@ -138,12 +138,15 @@ test.each([
         },
       });
     const move = (ask: Ask) => ask(medication('PUT', { ...metformin, timings }));
+    const moveToNoon = (ask: Ask) =>
+      ask(medication('PUT', { ...metformin, timings: ['On empty stomach', 'Before lunch'] }));
     const moveElsewhere = (ask: Ask) =>
       ask(medication('PUT', { ...metformin, timings: ['Before breakfast', 'After dinner'] }));
     // Her page may still show the old time while the coach moves the medicine.
     for (const steps of [
       [tick, move],
       [move, tick],
+      [moveToNoon, move, tick],
       [tick, moveElsewhere, move],
     ]) {
       jest.setSystemTime(Date.parse('2026-12-28T22:40:00-05:00'));

@@ -179,7 +179,11 @@ export function settleMarks(person: Person, date: string) {
 export function changeMedicine(person: Person, record: MedicationRecord, today: string): boolean {
   const medicine = currentMedicine(person, record.drugId, today);
   if (!medicine) return false;
-  const changed = { ...medicineFrom(record, medicine.drugId, today), earlier: medicine.timings };
+  const wanted = medicineFrom(record, medicine.drugId, today);
+  // A page may have lain open through several of today's changes.
+  const older = medicine.from === today ? (medicine.earlier ?? []) : [];
+  const earlier = [...older.filter((timing) => !wanted.timings.includes(timing)), ...medicine.timings];
+  const changed = { ...wanted, earlier };
   moveMarks(person, changed);
   replace(person, medicine, today, {
     ...excuseLate(person, changed, today, medicine),
