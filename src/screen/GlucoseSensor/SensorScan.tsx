@@ -11,7 +11,7 @@ import { showToast } from '@/services/notices';
 import { GlucoseValue } from '@/shared/glucoseSensor/GlucoseValue';
 import { NfcOff } from '@/shared/glucoseSensor/NfcOff';
 import { scanSensor } from '@/shared/glucoseSensor/NfcProxy';
-import { saveScan, tellUnsaved } from '@/shared/glucoseSensor/saveScan';
+import { saveScan, tellUnsavedValue } from '@/shared/glucoseSensor/saveScan';
 import type { SavedValue } from '@/shared/glucoseSensor/saveScan';
 import { useAppSelector } from '@/store';
 import { useNfcState } from './useNfcState';
@@ -46,7 +46,7 @@ export default function SensorScan() {
       if (event.type !== 'success') return;
       setSaving(true);
       const answer = await saveScan(event.data, participantId);
-      if (!isOpen()) return tellUnsaved(answer);
+      if (!isOpen()) return tellUnsavedValue(answer);
       if (answer.ok) setSaved(answer.body);
       else leave(answer.reason);
     }),

@@ -11,7 +11,7 @@ import type { SensorScanResult } from '@/domain/sensor/sensorDump';
 import type { Answer } from '@/services/ask';
 import { useAppSelector } from '@/store';
 import { GlucoseValue } from './GlucoseValue';
-import { saveScan, tellUnsaved, unsavedText } from './saveScan';
+import { saveScan, tellUnsavedValue, unsavedText } from './saveScan';
 import type { SavedValue } from './saveScan';
 
 /** Saves a good read, and shows its value and what that means. What could not be saved can be sent again. */
@@ -27,7 +27,7 @@ export function SavedReading({ scan }: { scan: SensorScanResult }) {
     // The goal overview may lie below, and this popup be closed by now.
     if (saved.ok) loadAnew();
     if (watched.current) setAnswer(saved);
-    else tellUnsaved(saved);
+    else tellUnsavedValue(saved);
   };
   // A popup that slides away isn't read any more.
   const closed = useContext(ClosedLayer);

@@ -15,7 +15,7 @@ export interface SavedValue {
 export const unsavedText = (reason: string) => `The value couldn't be saved. ${reason}`;
 
 /** For a value that the person no longer watches: only a failure is told. */
-export function tellUnsaved(answer: Answer<SavedValue>) {
+export function tellUnsavedValue(answer: Answer<SavedValue>) {
   if (!answer.ok) showToast(unsavedText(answer.reason), 'long');
 }
 
