@@ -26,6 +26,8 @@ export interface TextFieldProps extends Omit<
   /** Hides what is typed, with an eye to look at it. */
   secure?: boolean;
   keyboard?: KeyboardTypeOptions;
+  /** Leaves a number as it is written: "1,000" is no 1. */
+  asWritten?: boolean;
   /** Stands before the typed text, such as a country code. */
   prefix?: string;
   icon?: IconName;
@@ -57,6 +59,7 @@ export function TextField({
   error,
   secure = false,
   keyboard,
+  asWritten = false,
   prefix,
   icon,
   right,
@@ -86,7 +89,7 @@ export function TextField({
           {...input}
           value={text}
           onChangeText={(changed) => {
-            const typed = decimals.includes(keyboard) ? changed.replaceAll(',', '.') : changed;
+            const typed = decimals.includes(keyboard) && !asWritten ? changed.replaceAll(',', '.') : changed;
             setTyped(typed);
             onChangeText(typed);
           }}

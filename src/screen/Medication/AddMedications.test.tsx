@@ -34,13 +34,13 @@ it('sends nothing when an answer is corrected after "Yes" to another medicine', 
   await showScreen(AddMedications);
   fireEvent.changeText(screen.getByLabelText('Medicine'), 'glim');
   await answer('radio', 'Glimepiride');
-  fireEvent.changeText(screen.getByLabelText('Dosage'), '2,5');
+  fireEvent.changeText(screen.getByLabelText('Dosage'), '1,000');
   await press('Next');
   await answer('checkbox', 'Before lunch');
   await answer('radio', 'Yes');
   await answer('radio', 'No');
   fireEvent.press(screen.getByRole('radio', { name: 'Yes' }));
-  await press('Change 2.5 mg');
+  await press('Change 1,000 mg');
   await press('Next');
   expect(changes()).toEqual([]);
   // There is no other medicine after all: the first one isn't lost.
@@ -49,7 +49,7 @@ it('sends nothing when an answer is corrected after "Yes" to another medicine', 
   await answer('radio', 'No');
   await screen.findByText('Medications added successfully');
   expect(changes()).toMatchObject([
-    { medication: [{ drugName: 'Glimepiride', dosage: '2.5', timings: ['Before lunch'] }] },
+    { medication: [{ drugName: 'Glimepiride', dosage: '1,000', timings: ['Before lunch'] }] },
   ]);
 });
 

@@ -109,6 +109,7 @@ export default function AddMedications() {
               placeholder="Enter dosage"
               value={answers.amount}
               keyboard="decimal-pad"
+              asWritten
               maxLength={8}
               autoFocus
               onChangeText={(amount) => change({ amount })}
