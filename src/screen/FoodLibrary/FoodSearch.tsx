@@ -3,6 +3,7 @@ import { Keyboard, Platform, Pressable, StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { ChoiceRow, CHOICE_ROW_HEIGHT } from '@/components/fields/ChoiceRow';
 import { CustomText } from '@/components/CustomText';
+import { tellUnsaved } from '@/components/lateAnswer';
 import { loadAnew } from '@/components/loadAnew';
 import { LoadFailure } from '@/components/LoadFailure';
 import { LongList } from '@/components/lists/LongList';
@@ -17,7 +18,6 @@ import { itemOfSearch, foodToggled } from '@/domain/food/foodItems';
 import { afterSubmission, entriesToSend, mealKey, noSuggestions, offeredFor } from '@/domain/food/foodSubmission';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { addFood } from '@/services/requests/food';
 import { MealAndTime } from './MealAndTime';
@@ -103,7 +103,7 @@ function MealForm() {
     const before = known ?? { ...noSuggestions, unlogged: chosen.length > 0 ? offeredFor(meal, offered) : [] };
     const entries = entriesToSend(meal, selection, before);
     const answer = await addFood(entries);
-    if (!answer.ok) return tellFailure(answer);
+    if (!answer.ok) return tellUnsaved(navigation, 'meal', answer);
     suggestions.change(afterSubmission(before, entries));
     // What was ticked meanwhile stays.
     setSelection((items) => items.filter((item) => !selection.some((sent) => sent.dietObjectId === item.dietObjectId)));
