@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { tellUnsaved } from '@/components/lateAnswer';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
@@ -11,7 +12,6 @@ import { useSettled } from '@/components/useSettled';
 import { entryOf, mealKey } from '@/domain/food/foodSubmission';
 import { numberIn } from '@/domain/basics/numbers';
 import { useAppNavigation } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { showAlert, showToast } from '@/services/notices';
 import type { DishRecord } from '@/services/records';
 import { addFood, getMealSuggestions, searchFood } from '@/services/requests/food';
@@ -70,7 +70,7 @@ export default function QuickLog() {
       if (done) showToast(done);
     } else {
       note(before);
-      tellFailure(answer);
+      tellUnsaved(navigation, 'meal', answer);
     }
   };
 

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { View, StyleSheet } from 'react-native';
+import { tellUnsaved } from '@/components/lateAnswer';
+import { loadAnew } from '@/components/loadAnew';
 import { SheetPage } from '@/components/SheetPage';
 import { entriesToSend, noSuggestions } from '@/domain/food/foodSubmission';
 import { useAppNavigation } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { addFood } from '@/services/requests/food';
 import { canLog, useMeal } from '@/shared/food/useMeal';
@@ -26,8 +27,8 @@ export default function SuggestedQuantities() {
     if (foods.length === 0) return showToast('Please add food items');
     if (!canLog(meal)) return;
     const answer = await addFood(entriesToSend(meal, foods, noSuggestions));
-    if (!answer.ok) return tellFailure(answer);
-    if (!navigation.isFocused()) return;
+    if (!answer.ok) return tellUnsaved(navigation, 'meal', answer);
+    if (!navigation.isFocused()) return loadAnew();
     const { category, time } = meal;
     dispatch(addFoodType({ time: time.toISOString(), type: category, category }));
     setAdded(true);

@@ -4,6 +4,7 @@ import { useAppWindow } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { ProgressRing } from '@/components/charts/ProgressRing';
 import { CustomText } from '@/components/CustomText';
+import { tellUnsaved } from '@/components/lateAnswer';
 import { MessagePage } from '@/components/MessagePage';
 import { SpokenText } from '@/components/SpokenText';
 import { colorSchemes, themeColour } from '@/components/theme';
@@ -13,7 +14,6 @@ import { latestWeightData } from '@/domain/weight/weighings';
 import { poundsOf } from '@/domain/basics/units';
 import { showWeightGoalPopup } from '@/domain/weight/weightGoalTexts';
 import { useAppNavigation } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import type { Answer } from '@/services/ask';
 import { newestReply } from '@/services/newestReply';
 import { showToast } from '@/services/notices';
@@ -67,7 +67,7 @@ export function WeighingUnderWay(props: WeighingProps) {
   const [submit, saving] = useSingleRun(async () => {
     const answer = await save();
     if (!answer) return;
-    if (!answer.ok) return tellFailure(answer);
+    if (!answer.ok) return tellUnsaved(navigation, 'weight', answer);
     setSaved({ reading, weight });
     const own = inPounds ? poundsOf(Number(weight)) : Number(weight);
     setCheer(showWeightGoalPopup(firstName ?? '', goal, own, inPounds ? 'lbs' : 'kg'));
