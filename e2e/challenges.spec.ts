@@ -50,7 +50,11 @@ test('a weight challenge wants all answers', async ({ page, server }) => {
 });
 
 test('a food challenge leads to the nutritionist, from its card and from its page', async ({ page, server }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
   await signIn(page, server, '9000000202');
+  // Where there is little room for them, the dates get smaller and aren't cut.
+  const dates = page.getByText(/^Five colours a day/);
+  await expect.poll(() => dates.evaluate((text) => text.scrollWidth <= text.clientWidth)).toBe(true);
   await expect(button(page, 'Know more')).toBeVisible();
   await button(page, 'Chat').first().click();
   await expect(page.getByText('Arjun Nair').filter({ visible: true }).first()).toBeVisible();

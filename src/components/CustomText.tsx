@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { TextProps, TextStyle } from 'react-native';
 import { useTextSize } from './appWindow';
+import { FittedText } from './FittedText';
 import { fontSchemes } from './theme';
 
 /** Where several flags are set, the later one wins. */
@@ -42,7 +43,7 @@ export interface CustomTextProps
   /** Takes effect only together with a size flag. */
   textColor?: string;
   center?: boolean;
-  /** Lets the platform shrink the text to fit its box. */
+  /** Makes the text smaller until it fits its lines. */
   adjustfont?: boolean;
   ref?: Ref<Text>;
   /** Given with any value, a cut text shows its end instead of its start. */
@@ -62,6 +63,7 @@ export function CustomText({
   ...rest
 }: CustomTextProps) {
   const textSize = useTextSize();
+  const Letters = adjustfont ? FittedText : Text;
   const parts: TextStyle[] = [];
   for (const flag of sizeFlags) {
     if (rest[flag]) parts.push({ fontSize: textSize(sizes[flag]), color: textColor });
@@ -70,16 +72,15 @@ export function CustomText({
     if (rest[flag]) parts.push({ fontFamily: faces[flag] });
   }
   return (
-    <Text
+    <Letters
       {...rest}
       allowFontScaling={false}
-      adjustsFontSizeToFit={adjustfont}
       numberOfLines={numberOfLines}
       ellipsizeMode={ellipsizeMode === undefined ? 'tail' : 'head'}
       style={[parts, center && styles.center, style]}
     >
       {desc ?? children}
-    </Text>
+    </Letters>
   );
 }
 

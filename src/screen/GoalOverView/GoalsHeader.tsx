@@ -33,7 +33,14 @@ export function GoalsHeader({ period, date, offered, onPeriod, onDate, onBack }:
       <ScreenHeader title="Your Goal Overview" below={<ParticipantName />} onBack={onBack} />
       <View style={styles.choice}>
         <View style={styles.dates}>
-          <CustomText desc={`${title} Selected`} p1 semibold textColor={colorSchemes.white} />
+          <CustomText
+            desc={`${title} Selected`}
+            p1
+            semibold
+            numberOfLines={1}
+            adjustfont
+            textColor={colorSchemes.white}
+          />
           <Pressable accessibilityRole="button" onPress={onDate} style={styles.date}>
             <CustomText
               desc={periodText(period, date)}

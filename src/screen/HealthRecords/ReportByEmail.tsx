@@ -148,6 +148,8 @@ export default function ReportByEmail() {
               >
                 <CustomText
                   desc={isChosen ? `${type}  X` : type}
+                  numberOfLines={1}
+                  adjustfont
                   p3
                   semibold
                   center

@@ -120,6 +120,7 @@ export function SlotPicker<Time extends PickerTime>({
             h5
             bold
             numberOfLines={1}
+            adjustfont
             textColor={colorSchemes.white}
           />
           <CustomText desc={name} p1 semibold numberOfLines={2} textColor={colorSchemes.white} />
