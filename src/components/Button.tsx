@@ -18,6 +18,8 @@ export interface ButtonProps {
   /** Sends the form that it stands in, once all its fields are there: what keeps it from that is then in view. */
   submits?: boolean;
   colour?: string;
+  /** Of the label on a light ground; without it the label is white. */
+  labelColour?: string;
   icon?: IconName;
   /** For pages that are used at arm's length. */
   large?: boolean;
@@ -36,6 +38,7 @@ export function Button({
   busy = false,
   submits = false,
   colour = colorSchemes.appButtonTheme,
+  labelColour = colorSchemes.white,
   icon,
   large = false,
   accessibilityLabel = label,
@@ -47,7 +50,7 @@ export function Button({
   const [run, running] = useSingleRun(submits ? submit : onPress);
   const press = () => run().then(submits ? leadToFault : undefined);
   const working = busy || running;
-  const textColour = kind === 'filled' ? colorSchemes.white : colour;
+  const textColour = kind === 'filled' ? labelColour : colour;
   return (
     <Pressable
       nativeID={step}

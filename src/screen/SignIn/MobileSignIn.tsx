@@ -113,6 +113,7 @@ export function MobileSignIn() {
         <Button
           label="Request OTP"
           colour={numberIsValid ? undefined : INACTIVE}
+          labelColour={numberIsValid ? undefined : colorSchemes.greyBlack}
           busy={requesting}
           onPress={requestCode}
         />
@@ -156,7 +157,7 @@ export function MobileSignIn() {
 
 const styles = StyleSheet.create({
   form: { gap: 18 },
-  close: { gap: 10 },
+  close: { gap: 6 },
   sentTo: { gap: 4 },
   link: { alignSelf: 'flex-start', minHeight: 36, justifyContent: 'center' },
   resend: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end' },

@@ -47,6 +47,8 @@ export default function SignInPage() {
             p2
             regular
             center
+            numberOfLines={1}
+            adjustfont
             textColor={colorSchemes.greyBlack}
           />
           <NewPasswordLink colour={colorSchemes.greyBlack} />
@@ -58,7 +60,7 @@ export default function SignInPage() {
 
 const styles = StyleSheet.create({
   content: { gap: 20, paddingHorizontal: 24, paddingTop: 28, paddingBottom: 24 },
-  close: { gap: 10, paddingTop: 10, paddingBottom: 4 },
+  close: { gap: 6, paddingTop: 10, paddingBottom: 4 },
   divider: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   line: { flex: 1, height: 1, backgroundColor: colorSchemes.lightGray },
   newcomer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
