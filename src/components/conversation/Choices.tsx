@@ -12,6 +12,8 @@ interface ChoicesProps {
   several?: boolean;
   /** Stands in a box of its owner, in place of one in the talk. */
   wide?: boolean;
+  /** The box around it is only as high as rows of one line. */
+  dense?: boolean;
   onChoose: (key: string) => void;
 }
 
@@ -19,7 +21,7 @@ interface ChoicesProps {
 export const useRowHeight = () => (useIsSmallPhone() ? 44 : 52);
 
 /** A box of rows to tick. */
-export function Choices({ options, chosen, several = false, wide = false, onChoose }: ChoicesProps) {
+export function Choices({ options, chosen, several = false, wide = false, dense = false, onChoose }: ChoicesProps) {
   const minHeight = useRowHeight();
   return (
     <View style={wide ? styles.wide : styles.box}>
@@ -32,7 +34,7 @@ export function Choices({ options, chosen, several = false, wide = false, onChoo
             accessibilityLabel={text}
             aria-checked={checked}
             onPress={() => onChoose(key)}
-            style={[styles.row, { minHeight }]}
+            style={[styles.row, { minHeight }, !dense && styles.spaced]}
           >
             <CustomText
               desc={text}
@@ -82,6 +84,7 @@ const styles = StyleSheet.create({
   box: { marginLeft: 32, borderRadius: 18, paddingHorizontal: 16, backgroundColor: colorSchemes.white, ...cardShadow },
   wide: { paddingHorizontal: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  spaced: { paddingVertical: 6 },
   text: { flex: 1 },
   pair: { flexDirection: 'row', gap: 14 },
   tile: {

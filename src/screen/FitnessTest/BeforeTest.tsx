@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FitnessStep } from '@/assets/pictures/exercising';
-import { useAppWindow } from '@/components/appWindow';
+import { useAppWindow, useIsSmallPhone } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
@@ -25,6 +25,7 @@ const NOTE =
 export default function BeforeTest() {
   const navigation = useAppNavigation();
   const { height } = useAppWindow();
+  const isSmall = useIsSmallPhone();
   const { screenName } = useRouteParameters('PhysicalCommonQuestion');
   const [place, setPlace] = useState(0);
   const back = () => (place > 0 ? setPlace(place - 1) : navigation.goBack());
@@ -39,7 +40,7 @@ export default function BeforeTest() {
         <CustomSlider data={texts} currentQ={place} name="Step" />
       </View>
       <ScrollView key={place} contentContainerStyle={frame.content}>
-        <FitnessStep step={place} size={height * 0.22} />
+        <FitnessStep step={place} size={height * (isSmall ? 0.15 : 0.22)} />
         <CustomText desc={texts[place]} h3 semibold center textColor={colorSchemes.white} />
       </ScrollView>
       {place === 0 && <CustomText desc={NOTE} p1 italic center textColor={colorSchemes.white} style={styles.note} />}
@@ -60,5 +61,5 @@ export default function BeforeTest() {
 
 const styles = StyleSheet.create({
   progress: { paddingTop: 16 },
-  note: { width: '88%', alignSelf: 'center', marginBottom: 8 },
+  note: { width: '88%', alignSelf: 'center', marginVertical: 8 },
 });

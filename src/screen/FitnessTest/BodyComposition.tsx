@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Measuring } from '@/assets/pictures/measuring';
+import { useIsSmallPhone } from '@/components/appWindow';
 import { heightMeasure, heightOf, waistInCm, waistMeasure } from '@/domain/assessments/measures';
 import type { Waist } from '@/domain/assessments/measures';
 import { cmtoInch, rounded } from '@/domain/basics/units';
@@ -19,14 +20,15 @@ const ticks = { waist: [111, 300], height: [184, 73] } as const;
 export default function BodyComposition() {
   const taking = useFitnessTest('BodyComposition');
   const [{ fitness, gender }] = useState(useAppSelector((state) => state.product.profileDetails));
-  const size = useTestPicture();
+  // With a ruler below it there is less room.
+  const size = useTestPicture() * (useIsSmallPhone() ? 0.6 : 0.8);
   const [waist, setWaist] = useState<Waist>(fitness?.waist ? cmtoInch(fitness.waist) : USUAL_WAIST_IN_INCHES);
   const [height, setHeight] = useState(heightOf(rounded(fitness?.heightInCentimetersScale || USUAL_HEIGHT)));
   const [waistUnit, setWaistUnit] = useState<0 | 1>(0);
   const [heightUnit, setHeightUnit] = useState<0 | 1>(0);
   const sex = gender?.toLowerCase();
   const picture = (part: 'waist' | 'height') =>
-    (sex === 'male' || sex === 'female') && <Measuring part={part} sex={sex} size={size * 0.8} />;
+    (sex === 'male' || sex === 'female') && <Measuring part={part} sex={sex} size={size} />;
 
   return (
     <TestFrame

@@ -50,7 +50,9 @@ function Assessments({ item, onPress }: AssessmentsProps) {
         <View style={styles.words}>
           <CustomText accessibilityRole="header" desc={title} h5 bold textColor={colorSchemes.black} />
           <View style={styles.facts}>
-            <Icon name="clock-outline" size={16} />
+            <View style={styles.clock}>
+              <Icon name="clock-outline" size={16} />
+            </View>
             {kind === 'mental' ? (
               <CustomText desc="Takes 45 secs" p3 regular textColor={colorSchemes.greyBlack} />
             ) : (
@@ -61,8 +63,10 @@ function Assessments({ item, onPress }: AssessmentsProps) {
                   regular
                   textColor={colorSchemes.greyBlack}
                 />
-                {level && <IntensityMark level={level} size={16} />}
-                <CustomText desc=" Intensity" p3 regular textColor={colorSchemes.greyBlack} />
+                <View style={styles.fact}>
+                  {level && <IntensityMark level={level} size={16} />}
+                  <CustomText desc=" Intensity" p3 regular textColor={colorSchemes.greyBlack} />
+                </View>
               </>
             )}
           </View>
@@ -138,8 +142,10 @@ const styles = StyleSheet.create({
   bar: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   content: { flexGrow: 1 },
   list: { width: '90%', alignSelf: 'center', gap: 14, paddingBottom: 24 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   picture: { width: 56, height: 56 },
   words: { flex: 1, gap: 4 },
-  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
+  fact: { flexDirection: 'row', alignItems: 'center' },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', rowGap: 4 },
+  clock: { marginRight: 4 },
 });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Measuring } from '@/assets/pictures/measuring';
 import { WeightPicture } from '@/assets/pictures/weight';
+import { useIsSmallPhone } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { Choices } from '@/components/conversation/Choices';
 import { CustomText } from '@/components/CustomText';
@@ -96,7 +97,7 @@ function GlucosePage({ questionnaire, question }: RiskPageProps & { question: st
   return (
     <>
       <Heading text={question} />
-      <View style={styles.panel}>
+      <View style={[styles.panel, styles.choices]}>
         <Choices
           wide
           options={options.map(({ alias, options: text }) => ({ key: String(alias), text }))}
@@ -142,6 +143,8 @@ function Question({ text, ...page }: RiskPageProps & { text: string }) {
   const { fields, way, questions, change, answer } = page.questionnaire;
   const usesPounds = useAppSelector((state) => regionUnits(state).isValidUSUser);
   const [units, setUnits] = useState<Record<string, 0 | 1>>({ weight: usesPounds ? 1 : 0 });
+  // The way on stands in view below the ruler.
+  const size = useIsSmallPhone() ? 76 : 110;
   const alias = way.open;
   const sexes: Partial<Record<string, 'male' | 'female'>> = {
     Male: 'male',
@@ -164,7 +167,7 @@ function Question({ text, ...page }: RiskPageProps & { text: string }) {
         name={name}
         question={text}
         picture={
-          field === 'weight' ? <WeightPicture size={110} /> : sex && <Measuring part={field} sex={sex} size={110} />
+          field === 'weight' ? <WeightPicture size={size} /> : sex && <Measuring part={field} sex={sex} size={size} />
         }
         measure={measure}
         held={held}
@@ -265,6 +268,7 @@ function Question({ text, ...page }: RiskPageProps & { text: string }) {
 
 const styles = StyleSheet.create({
   fields: { alignSelf: 'stretch', gap: 4 },
+  choices: { paddingHorizontal: 8 },
   panel: { alignSelf: 'stretch', paddingVertical: 4, borderRadius: 20, backgroundColor: colorSchemes.white },
   wide: { alignSelf: 'stretch' },
 });

@@ -45,6 +45,7 @@ function TickList({ question, history, onChange }: Omit<HistoryControlProps, 'on
       <TickBox rows={rowsOf(question).length} beside={longer + (hasField ? FIELD : 0)}>
         <Choices
           wide
+          dense
           several
           options={rowsOf(question).map(({ name }) => ({ key: name, text: name }))}
           chosen={chosen}

@@ -118,6 +118,7 @@ function Clinics({ pending, provenance, onChange, onRetry }: Omit<LifestyleContr
     <TickBox rows={clinics.length}>
       <Choices
         wide
+        dense
         options={clinics.map(({ _id, name }) => ({ key: _id, text: name }))}
         chosen={[String(pending)]}
         onChoose={(id) => onChange(id === pending ? '' : id)}
