@@ -132,6 +132,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 14,
+    paddingVertical: 10,
     borderRadius: 14,
     backgroundColor: colorSchemes.lightPink,
   },

@@ -75,5 +75,5 @@ export function AudioNotePlayer({ audioData, navigateFrom, recordTime }: AudioNo
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', borderRadius: 16 },
   middle: { flexShrink: 1, overflow: 'hidden' },
-  time: { minWidth: 40, paddingRight: 8, textAlign: 'right' },
+  time: { minWidth: 40, marginLeft: 6, paddingRight: 8, textAlign: 'right' },
 });

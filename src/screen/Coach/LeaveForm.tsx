@@ -113,6 +113,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     paddingHorizontal: 14,
+    paddingVertical: 6,
     borderWidth: 1,
     borderColor: colorSchemes.borderGray,
     borderRadius: 14,

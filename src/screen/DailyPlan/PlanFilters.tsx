@@ -6,6 +6,7 @@ import { FitnessLp } from '@/assets/pictures/fitnessLp';
 import type { PictureProps } from '@/assets/pictures/frame';
 import { MedicineLp } from '@/assets/pictures/medicineLp';
 import { TestingLp } from '@/assets/pictures/testingLp';
+import { useAppWindow } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { pillars } from '@/components/pillars';
 import { colorSchemes } from '@/components/theme';
@@ -39,6 +40,8 @@ interface PlanFiltersProps {
 
 /** Narrows the day's events to one regime. */
 export function PlanFilters({ chosen, onChoose }: PlanFiltersProps) {
+  // All five stand in view on a narrow phone too.
+  const width = Math.min(68, (useAppWindow().width - 2 * EDGE) / filters.length);
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.bar} contentContainerStyle={styles.row}>
       {filters.map(({ filter, label, event, picture: Picture }) => (
@@ -48,7 +51,7 @@ export function PlanFilters({ chosen, onChoose }: PlanFiltersProps) {
           accessibilityLabel={label.replace('\n', ' ')}
           aria-selected={filter === chosen}
           onPress={() => onChoose(filter, event)}
-          style={styles.filter}
+          style={[styles.filter, { width }]}
         >
           <View style={[styles.picture, filter === chosen && styles.chosen]}>
             <Picture size={48} />
@@ -60,10 +63,12 @@ export function PlanFilters({ chosen, onChoose }: PlanFiltersProps) {
   );
 }
 
+const EDGE = 12;
+
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0 },
-  row: { flexGrow: 1, justifyContent: 'space-between', gap: 4, paddingHorizontal: 12, paddingVertical: 12 },
-  filter: { width: 68, alignItems: 'center', gap: 4 },
+  row: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: EDGE, paddingVertical: 12 },
+  filter: { alignItems: 'center', gap: 4 },
   picture: { padding: 3, borderRadius: 30, borderWidth: 2, borderColor: 'transparent' },
   chosen: { borderColor: colorSchemes.appButtonTheme },
 });

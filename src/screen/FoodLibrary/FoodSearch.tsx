@@ -268,7 +268,7 @@ const styles = StyleSheet.create({
   // Who enlarges a browser's page leaves little of its height: then field and foot line scroll with the list.
   body: { flex: 1, ...(Platform.OS === 'web' && { overflowY: 'auto' }) } as ViewStyle,
   search: { gap: 10, paddingHorizontal: 16, paddingTop: 12 },
-  lists: { flex: 1, justifyContent: 'center', ...(Platform.OS === 'web' && { minHeight: 220 }) },
+  lists: { flex: 1, justifyContent: 'center', ...(Platform.OS === 'web' && { minHeight: 160 }) },
   hint: { flex: 1, justifyContent: 'center' },
   heading: { paddingHorizontal: 20, paddingVertical: 12 },
   other: {

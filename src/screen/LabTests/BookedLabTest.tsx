@@ -92,13 +92,10 @@ export default function BookedLabTest() {
       <Detail title="Name: " value={booking.customerName} />
       <Detail title="Email: " value={booking.customerEmail} />
       <Detail title="Registered Phone: " value={booking.customerPhone} />
-      <Detail
-        title="Alternate Phone: "
-        value={booking.customerAlternatePhone === '' ? ' -' : booking.customerAlternatePhone}
-      />
+      <Detail title="Alternate Phone: " value={booking.customerAlternatePhone || ' -'} />
       <Detail title="Age: " value={booking.age} />
       <Detail title="Gender: " value={capitalised(booking.gender)} />
-      <Detail title="Company: " value={booking.company} />
+      <Detail title="Company: " value={booking.company || ' -'} />
       {expanded && <Place booking={booking} />}
       {expanded && bookingPresent && (
         <ButtonRow>

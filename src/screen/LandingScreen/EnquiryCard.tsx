@@ -5,9 +5,9 @@ import { cardShadow, colorSchemes } from '@/components/theme';
 import { calculateAge, getFullName } from '@/domain/day/healthFigures';
 import type { PartnerEnquiry } from '@/services/records';
 
-function Fact({ label, value }: { label: string; value?: string | null }) {
+function Fact({ label, value, wide }: { label: string; value?: string | null; wide?: boolean }) {
   return (
-    <View style={styles.fact}>
+    <View style={[styles.fact, wide && styles.wide]}>
       <CustomText desc={label} p3 semibold textColor={colorSchemes.warmGrey} />
       <CustomText desc={value ?? ''} p1 semibold textColor={colorSchemes.blackTwo} />
     </View>
@@ -51,7 +51,7 @@ export function EnquiryCard({ enquiry, chosen, onChoose }: EnquiryCardProps) {
       <View style={styles.row}>
         <Fact label="AGE" value={Number.isNaN(age) ? '' : `${age} Years`} />
         <Fact label="GENDER" value={enquiry.Gender} />
-        <Fact label="DATE OF BIRTH" value={birth} />
+        <Fact label="DATE OF BIRTH" value={birth} wide />
       </View>
     </Pressable>
   );
@@ -70,4 +70,6 @@ const styles = StyleSheet.create({
   chosen: { borderColor: colorSchemes.appThemeblue },
   row: { flexDirection: 'row', gap: 12 },
   fact: { flexGrow: 1, flexShrink: 1, flexBasis: 0, gap: 2 },
+  // A date stays on one line.
+  wide: { flexGrow: 1.5 },
 });

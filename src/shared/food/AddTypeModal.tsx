@@ -3,6 +3,7 @@ import { format } from 'date-fns/format';
 import { isFuture } from 'date-fns/isFuture';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useIsSmallPhone } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { DateTimePicker } from '@/components/pickers/DateTimePicker';
@@ -40,6 +41,8 @@ interface AddTypeModalProps {
 function Meals({ onChoose }: { onChoose: (category: MealCategory) => void }) {
   const dispatch = useAppDispatch();
   const userId = useParticipantId();
+  // On a small phone the last of seven meals would hide below the popup's edge.
+  const minHeight = useIsSmallPhone() ? 50 : 60;
   const meals = useLoaded(userId || undefined, async () => {
     const answer = await getFoodCategoriesv2({ userId });
     if (answer.ok && answer.body.length > 0) dispatch(storeFoodCategories(answer.body));
@@ -60,7 +63,7 @@ function Meals({ onChoose }: { onChoose: (category: MealCategory) => void }) {
               key={category.name ?? text}
               accessibilityRole="button"
               onPress={() => onChoose(category)}
-              style={({ pressed }) => [styles.meal, pressed && styles.pressed]}
+              style={({ pressed }) => [styles.meal, { minHeight }, pressed && styles.pressed]}
             >
               {category.category ? (
                 <MealIcon group={mealGroup(category.category)} />
@@ -168,7 +171,7 @@ export function AddTypeModal({ showTypeModal, open = false, handleOtherModal, ..
 
 const styles = StyleSheet.create({
   content: { alignItems: 'stretch' },
-  meal: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 60 },
+  meal: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   pressed: { opacity: 0.6 },
   noPicture: { width: 44 },
   name: { flex: 1 },

@@ -21,7 +21,7 @@ export function Tile({ name, detail, picture, onPress }: TileProps) {
       style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
     >
       {picture}
-      <CustomText desc={name} p1 bold center textColor={colorSchemes.blackTwo} />
+      <CustomText desc={name} p1 bold center textColor={colorSchemes.blackTwo} style={styles.name} />
       {detail !== undefined && <CustomText desc={detail} p3 regular center textColor={colorSchemes.warmGrey} />}
     </Pressable>
   );
@@ -41,5 +41,6 @@ const styles = StyleSheet.create({
     backgroundColor: colorSchemes.white,
     ...cardShadow,
   },
+  name: { paddingHorizontal: 8 },
   pressed: { opacity: 0.8 },
 });
