@@ -117,10 +117,7 @@ photographAll({
   'appointment-history': {
     mobile: people.asha,
     way: then(withLongNames, chats, press('See More')),
-    next: {
-      'appointment-details': (page) => page.getByText(/^Diabetes review/).click(),
-      'appointment-moving': press('Reschedule'),
-    },
+    next: { 'appointment-details': (page) => page.getByText(/^Diabetes review/).click() },
   },
   'times-failed': {
     mobile: people.asha,

@@ -68,7 +68,7 @@ const nameOf = (...parts: string[]) => ['goals', ...parts].join('-').toLowerCase
 const screens: Record<string, Screen> = {
   'goals-pentagon': { mobile: people.asha, way: open('Pentagon') },
   'goals-curve': { mobile: isha, way: open() },
-  'goals-curve-meal': { mobile: isha, way: open(/^Breakfast at/) },
+  'goals-curve-meal': { mobile: isha, way: open(/ at \d/) },
   'goals-curve-table': { mobile: isha, way: open('View full data') },
   'goals-curve-food': { mobile: isha, way: open('Add food item') },
   'goals-body-fat': { mobile: kavya, way: open('Weight', 'Body Fat %') },

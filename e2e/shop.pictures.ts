@@ -11,15 +11,31 @@ const wait = (text: string | RegExp) => (page: Page) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();
 const inSheet = (name: RegExp) => (page: Page) => page.frameLocator('iframe').getByRole('button', { name }).click();
 
+/** For a page to which nothing on this person's dashboard leads. */
+const openAlone =
+  (name: string): Way =>
+  (page) =>
+    page.evaluate((route) => {
+      type Fiber = { memoizedProps?: { navigation?: { navigate?: (to: string) => void } }; return?: Fiber };
+      const place = document.querySelector('[role=tablist]') as unknown as Record<string, Fiber>;
+      let fiber: Fiber | undefined = place[Object.keys(place).find((key) => key.startsWith('__reactFiber')) ?? ''];
+      while (fiber && !fiber.memoizedProps?.navigation?.navigate) fiber = fiber.return;
+      fiber?.memoizedProps?.navigation?.navigate?.(route);
+    }, name);
+
 const plans = press('Subscribe Now');
-const plan = (name: string) => then(plans, press(`Details of ${name}`), wait("What You'll Get"));
-const cart = then(
-  plan('Yearly care plan'),
-  choose(/^6 Months/),
-  press('Subscribe for 6 months'),
-  wait('Total Amount:'),
-  rest,
-);
+/** Isha has no plan that ends, and no notice about it. */
+const plansOfIsha = openAlone('ChoosePlan');
+const plan = (name: string, shop = plans) => then(shop, press(`Details of ${name}`), wait("What You'll Get"));
+const cartFrom = (shop: Way) =>
+  then(
+    plan('Yearly care plan', shop),
+    choose(/^6 Months/),
+    press('Subscribe for 6 months'),
+    wait('Total Amount:'),
+    rest,
+  );
+const cart = cartFrom(plans);
 const device = then(press('Buy now'), wait('Buy Now'));
 const withAddress = then(device, press('Buy Now'), wait('Add/Edit Delivery Address'), async (page) => {
   await page.getByRole('textbox', { name: 'Pincode' }).fill('560038');
@@ -59,21 +75,10 @@ const paidElsewhere: Way = async (page) => {
   await page.request.post(String(await page.locator('iframe').getAttribute('src')));
   await page.reload();
 };
-/** No page of the app leads to the history of plans alone: it is a part of another one. */
-const openAlone =
-  (name: string): Way =>
-  (page) =>
-    page.evaluate((route) => {
-      type Fiber = { memoizedProps?: { navigation?: { navigate?: (to: string) => void } }; return?: Fiber };
-      const place = document.querySelector('[role=tablist]') as unknown as Record<string, Fiber>;
-      let fiber: Fiber | undefined = place[Object.keys(place).find((key) => key.startsWith('__reactFiber')) ?? ''];
-      while (fiber && !fiber.memoizedProps?.navigation?.navigate) fiber = fiber.return;
-      fiber?.memoizedProps?.navigation?.navigate?.(route);
-    }, name);
 
 photographAll({
   'shop-plans': { mobile: people.asha, way: plans },
-  'shop-plans-indigo': { mobile: isha, way: plans },
+  'shop-plans-indigo': { mobile: isha, way: plansOfIsha },
   'shop-plans-failed': { mobile: people.asha, way: then(failing('/subscription_v2/categories_v4'), plans) },
   'shop-plans-long': { mobile: people.asha, way: then(wordy, plans) },
   'shop-plans-dollars': { mobile: grace, way: plans },
@@ -93,7 +98,7 @@ photographAll({
   },
   'shop-instalments': { mobile: people.asha, way: then(plan('Yearly care plan'), press('Simpl, how it works')) },
   'shop-cart': { mobile: people.asha, way: cart },
-  'shop-cart-indigo': { mobile: isha, way: cart },
+  'shop-cart-indigo': { mobile: isha, way: cartFrom(plansOfIsha) },
   'shop-cart-coupon': {
     mobile: people.asha,
     way: then(cart, coupon('HEALTHY10')),
@@ -130,7 +135,10 @@ photographAll({
     way: then(cart, press(/^Pay in 3/), inSheet(/Continue/), inSheet(/Lose the connection/)),
   },
   'shop-success': { mobile: people.asha, way: then(cart, press('Subscribe for 6 months'), inSheet(/^Pay/)) },
-  'shop-success-indigo': { mobile: isha, way: then(cart, press('Subscribe for 6 months'), inSheet(/^Pay/)) },
+  'shop-success-indigo': {
+    mobile: isha,
+    way: then(cartFrom(plansOfIsha), press('Subscribe for 6 months'), inSheet(/^Pay/)),
+  },
   'shop-device': { mobile: people.asha, way: device },
   'shop-device-address': { mobile: people.asha, way: then(device, press('Buy Now')) },
   'shop-device-cart': { mobile: people.asha, way: withAddress },
