@@ -9,7 +9,6 @@ export default defineConfig({
   globalSetup: './e2e/prepare.ts',
   fullyParallel: true,
   workers: process.env.CI ? 4 : 6,
-  retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: [['list']],
