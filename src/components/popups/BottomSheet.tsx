@@ -35,7 +35,7 @@ function Panel({
 }: Omit<BottomSheetProps, 'visible' | 'closedByTap'>) {
   const window = useAppWindow();
   const height = wanted && Math.min(wanted, window.height);
-  const { top: statusBar, bottom: homeBar } = useBars();
+  const homeBar = useBars().bottom;
   const [offset] = useState(() => new Animated.Value(height ?? window.height / 2));
   const rise = () => Animated.timing(offset, { toValue: 0, duration: 220, useNativeDriver: onPhone }).start();
   useEffect(() => {
@@ -47,7 +47,6 @@ function Panel({
     if (by > CLOSED_BY_PULL_OF || (by > 0 && flung)) onClose();
     else rise();
   };
-  const overStatusBar = Math.max((height ?? 0) + statusBar - window.height, 0);
   return (
     <Animated.View
       style={[
@@ -55,7 +54,6 @@ function Panel({
         {
           height,
           maxHeight: height ?? window.height * MOST_OF_THE_WINDOW,
-          paddingTop: overStatusBar,
           paddingBottom: homeBar,
           transform: [{ translateY: offset }],
         },
