@@ -1,11 +1,25 @@
 import { spawn, type ChildProcess } from 'node:child_process';
 import { createServer } from 'node:net';
 import { join } from 'node:path';
-import { test as base, chromium, expect, type Browser, type Locator, type Page } from '@playwright/test';
+import {
+  test as base,
+  chromium,
+  expect,
+  type Browser,
+  type BrowserContext,
+  type Locator,
+  type Page,
+} from '@playwright/test';
 import { dateIn, timeIn } from '../server/days';
 import type { Fault } from '../server/faults';
+import { clockAhead, putClockAhead, setClockAhead } from './clock';
 
 export { expect };
+
+/** When walks begin, whenever they run: on an ordinary Wednesday, for themselves, their server and their pages. */
+const BEGINNING = '2026-12-16T10:00:00+05:30';
+
+const toBeginning = () => setClockAhead(clockAhead() + Date.parse(BEGINNING) - Date.now());
 
 /** The local server of one worker, which a walk can stop, start and disturb. */
 export class LocalServer {
@@ -31,10 +45,11 @@ export class LocalServer {
 
   async start(settings: Record<string, string> = {}) {
     const root = join(__dirname, '..');
-    this.process = spawn(process.execPath, ['--import', 'tsx', join(root, 'server', 'main.ts')], {
+    const output = process.env.SHOW_SERVER ? 'inherit' : 'ignore';
+    this.process = spawn(process.execPath, ['--import', 'tsx', '--import', './e2e/serverClock.ts', 'server/main.ts'], {
       cwd: root,
-      env: { ...process.env, ...settings, PORT: String(this.port) },
-      stdio: process.env.SHOW_SERVER ? 'inherit' : 'ignore',
+      env: { ...process.env, ...settings, PORT: String(this.port), CLOCK_AHEAD: String(clockAhead()) },
+      stdio: ['ignore', output, output, 'ipc'],
     });
     for (let tries = 0; tries < 200; tries++) {
       try {
@@ -66,7 +81,10 @@ export class LocalServer {
     if (!reply.ok) throw new Error(`/test/${path} answered ${reply.status}: ${await reply.text()}`);
   }
 
+  /** Begins a walk: the demo people are as they were, and the clocks too. */
   reset() {
+    toBeginning();
+    this.process?.send(clockAhead());
     return this.tell('reset');
   }
 
@@ -99,18 +117,23 @@ const pressElsewhereBetween = () =>
     true,
   );
 
-/** A walk clicks faster than any hand. Lest the app takes two clicks for a quick pair, one far away comes between them. */
-export function clickUnhurried(browser: Browser) {
+/** Prepares whatever a browser opens from now on. */
+function prepareEach(browser: Browser, prepare: (context: BrowserContext) => Promise<unknown>) {
   const open = browser.newContext.bind(browser);
   browser.newContext = async (options) => {
     const context = await open(options);
-    await context.addInitScript(pressElsewhereBetween);
+    await prepare(context);
     return context;
   };
 }
 
+/** A walk clicks faster than any hand. Lest the app takes two clicks for a quick pair, one far away comes between them. */
+export const clickUnhurried = (browser: Browser) =>
+  prepareEach(browser, (context) => context.addInitScript(pressElsewhereBetween));
+
 /** A server for the walks of one worker. */
 export async function ownServer({}, use: (server: LocalServer) => Promise<void>) {
+  toBeginning();
   const server = await LocalServer.onFreePort();
   await server.start();
   await use(server);
@@ -134,6 +157,7 @@ export const test = base.extend<{ phone: void }, { server: LocalServer }>({
         ],
       });
       clickUnhurried(browser);
+      prepareEach(browser, (context) => context.addInitScript(putClockAhead, clockAhead()));
       await use(browser);
       await browser.close();
     },

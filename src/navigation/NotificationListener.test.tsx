@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react-native';
+import { render, waitFor } from '@testing-library/react-native';
 import { localNotifications } from '@/platform/localNotifications';
 import { push } from '@/platform/push';
 import { store } from '@/store';
@@ -29,7 +29,6 @@ test.each([
 ])('a tap on %s leads on by way of the dashboard', async (_, tap) => {
   tap();
   render(<NotificationListener />);
-  await act(async () => undefined);
+  await waitFor(() => expect(openDashboard).toHaveBeenCalledTimes(1));
   expect(store.getState().product.currentNotification).toEqual(message);
-  expect(openDashboard).toHaveBeenCalledTimes(1);
 });
