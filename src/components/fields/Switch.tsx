@@ -1,4 +1,4 @@
-import { Switch as PhoneSwitch } from 'react-native';
+import { StyleSheet, Switch as PhoneSwitch } from 'react-native';
 import { colorSchemes } from '../theme';
 import { useSingleRun } from '../useSingleRun';
 
@@ -23,6 +23,10 @@ export function Switch({ label, on, onChange, disabled = false }: SwitchProps) {
       trackColor={{ false: colorSchemes.borderGray, true: colorSchemes.qvBlue }}
       thumbColor={colorSchemes.white}
       {...{ activeThumbColor: colorSchemes.white }}
+      // An iPhone's would stick to the top of its row.
+      style={styles.switch}
     />
   );
 }
+
+const styles = StyleSheet.create({ switch: { alignSelf: 'center' } });
