@@ -61,6 +61,9 @@ function TabMark({ name, focused, indigo, pillWidth }: TabMarkProps) {
   );
 }
 
+/** Beside the first and the last tab. */
+const EDGE = 4;
+
 interface TabBarProps {
   tabs: readonly TabName[];
   open: TabName;
@@ -70,7 +73,10 @@ interface TabBarProps {
 }
 
 export function TabBar({ tabs, open, indigo, unreadMessages, onOpen }: TabBarProps) {
-  const pillWidth = useAppWindow().width / 5;
+  const { width } = useAppWindow();
+  const pillWidth = width / 5;
+  // Among six tabs an equal share would be less than the pill.
+  const openWidth = Math.max(pillWidth, (width - 2 * EDGE) / tabs.length);
   return (
     <View accessibilityRole="tablist" style={styles.bar}>
       {tabs.map((name) => {
@@ -82,7 +88,7 @@ export function TabBar({ tabs, open, indigo, unreadMessages, onOpen }: TabBarPro
             accessibilityLabel={unread ? `${labels[name]}, ${unreadMessages} unread` : labels[name]}
             aria-selected={name === open}
             onPress={() => onOpen(name)}
-            style={[styles.tab, name === open && { minWidth: pillWidth }]}
+            style={[styles.tab, name === open && { flexGrow: 0, flexBasis: openWidth }]}
           >
             <TabMark name={name} focused={name === open} indigo={indigo} pillWidth={pillWidth} />
             {unread && (
@@ -100,7 +106,7 @@ export function TabBar({ tabs, open, indigo, unreadMessages, onOpen }: TabBarPro
 const styles = StyleSheet.create({
   bar: {
     height: 60,
-    paddingHorizontal: 4,
+    paddingHorizontal: EDGE,
     flexDirection: 'row',
     backgroundColor: colorSchemes.white,
     boxShadow: '0px -2px 12px rgba(12, 64, 92, 0.08)',
