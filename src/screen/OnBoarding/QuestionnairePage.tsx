@@ -140,9 +140,9 @@ export function QuestionnairePage({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  header: { paddingTop: 10, alignItems: 'center', justifyContent: 'center' },
-  high: { paddingTop: 4 },
-  rule: { position: 'absolute', left: 0, right: 0, top: '58%', height: 1, backgroundColor: '#ccc' },
+  header: { marginTop: 10, alignItems: 'center', justifyContent: 'center' },
+  high: { marginTop: 4 },
+  rule: { position: 'absolute', left: 0, right: 0, top: '50%', height: 1, backgroundColor: '#ccc' },
   pill: {
     width: 290,
     minHeight: 50,
