@@ -112,7 +112,7 @@ export function TextField({
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[styles.input, { fontSize: textSize(fontSizeSchemes.h5) }]}
+          style={[styles.input, multiline && styles.fromTop, { fontSize: textSize(fontSizeSchemes.h5) }]}
         />
         {secure && (
           <IconButton
@@ -144,5 +144,6 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  fromTop: { verticalAlign: 'top' },
   eye: { width: 40, marginRight: -8 },
 });
