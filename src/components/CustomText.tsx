@@ -63,6 +63,7 @@ export function CustomText({
   ...rest
 }: CustomTextProps) {
   const textSize = useTextSize();
+  const words = desc ?? children;
   const Letters = adjustfont ? FittedText : Text;
   const parts: TextStyle[] = [];
   for (const flag of sizeFlags) {
@@ -77,11 +78,15 @@ export function CustomText({
       allowFontScaling={false}
       numberOfLines={numberOfLines}
       ellipsizeMode={ellipsizeMode === undefined ? 'tail' : 'head'}
-      style={[parts, center && styles.center, style]}
+      style={[parts, center && styles.center, !words && words !== 0 && styles.empty, style]}
     >
-      {desc ?? children}
+      {words}
     </Letters>
   );
 }
 
-const styles = StyleSheet.create({ center: { textAlign: 'center' } });
+const styles = StyleSheet.create({
+  center: { textAlign: 'center' },
+  // Phones would leave a line's height free.
+  empty: { height: 0 },
+});
