@@ -238,6 +238,10 @@ test('without an answer the cart comes back', async ({ page, server }) => {
 test('three instalments: refused, closed and paid', async ({ page, server }) => {
   await signIn(page, server, people.asha);
   await openCart(page);
+  // Nobody has to wait for the picture that explains it.
+  await page.route('**/pay_in_3/**', () => undefined);
+  await press('Simpl, how it works', 'Close')(page);
+  await expect(page.getByLabel('How to pay in 3 instalments')).toBeHidden();
   const begin = async () => {
     await press(/^Pay in 3/)(page);
     await laterPages(page).getByRole('button', { name: 'Continue' }).click();

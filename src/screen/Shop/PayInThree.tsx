@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { AppLayer } from '@/components/popups/AppLayer';
 import { ClearOfBars } from '@/components/popups/ClearOfBars';
-import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
@@ -27,10 +26,10 @@ function Explanation({ onClose }: { onClose: () => void }) {
           style={styles.picture}
         />
         {state === 'loading' && <Spinner />}
-        {state === 'failed' && <Button label="The picture couldn't be loaded. Close" kind="link" onPress={onClose} />}
-        {state === 'loaded' && (
-          <IconButton icon="close" label="Close" size={28} onPress={onClose} style={styles.close} />
+        {state === 'failed' && (
+          <CustomText desc="The picture couldn't be loaded." p1 regular center textColor={colorSchemes.greyBlack} />
         )}
+        <IconButton icon="close" label="Close" size={28} onPress={onClose} style={styles.close} />
       </ClearOfBars>
     </AppLayer>
   );
