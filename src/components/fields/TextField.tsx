@@ -139,6 +139,8 @@ const styles = StyleSheet.create({
     minWidth: 0,
     alignSelf: 'stretch',
     paddingVertical: 12,
+    // Android would leave some room.
+    paddingHorizontal: 0,
     color: colorSchemes.black,
     fontFamily: fontSchemes.Regular,
     outlineStyle: 'solid',
