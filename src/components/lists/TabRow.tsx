@@ -32,7 +32,7 @@ export const TabRow = <Name extends string>({
           accessibilityLabel={name}
           aria-selected={isChosen}
           onPress={() => onChoose(name)}
-          style={[styles.tab, isChosen && (pills ? styles.filled : { borderColor: colour })]}
+          style={[styles.tab, pills && styles.pill, isChosen && (pills ? styles.filled : { borderColor: colour })]}
         >
           <CustomText
             desc={name}
@@ -59,5 +59,6 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   pills: { borderBottomWidth: 0, paddingHorizontal: 16, paddingTop: 14 },
-  filled: { borderBottomWidth: 0, borderRadius: 24, backgroundColor: colorSchemes.appButtonTheme },
+  pill: { borderBottomWidth: 0, borderRadius: 24 },
+  filled: { backgroundColor: colorSchemes.appButtonTheme },
 });

@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
     minHeight: 64,
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 8,
     paddingHorizontal: 18,
     borderRadius: 14,
     backgroundColor: colorSchemes.boxbgcolor,
