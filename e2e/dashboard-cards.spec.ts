@@ -28,10 +28,15 @@ test('nothing moves and nothing is called missing while offers and figures are o
   await expect(page.getByText('View your health summary')).toBeVisible();
   // So long it takes to make out what to tap.
   await page.waitForTimeout(2000);
-  const place = () => button(page, 'View Progress').boundingBox();
-  const aimedAt = await place();
+  // Chromium holds what is in view by itself; phones and other browsers don't.
+  await page.addStyleTag({ content: '* { overflow-anchor: none }' });
+  const places = () =>
+    Promise.all(
+      ['View Progress', 'Update Health Summary', 'Add Food Item'].map((name) => button(page, name).boundingBox()),
+    );
+  const aimedAt = await places();
   await expect(page.getByText('Your plan ends in 12 days.')).toBeVisible();
-  expect(await place()).toEqual(aimedAt);
+  expect(await places()).toEqual(aimedAt);
   const kept = () => page.evaluate(() => localStorage.getItem('root') ?? '');
   await expect.poll(kept).toContain('Your plan ends in 12 days.');
 

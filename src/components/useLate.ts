@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useOnFocus } from './useOnFocus';
 
 /** Sooner than this nobody has made out what to tap. */
 const GLANCE = 1500;
 
 /**
  * Whether cards are so late that somebody may be about to tap what stands in their place. They must not push it
- * away then; they come where they belong when the page is next opened.
+ * away then; they come where they belong when the page is next built.
  */
 export function useLate(areThere: boolean): boolean {
   const [late, setLate] = useState(false);
@@ -15,6 +14,5 @@ export function useLate(areThere: boolean): boolean {
     const timer = setTimeout(() => setLate(true), GLANCE);
     return () => clearTimeout(timer);
   }, [areThere]);
-  useOnFocus(() => areThere && setLate(false));
   return late;
 }

@@ -63,7 +63,7 @@ export default function Dashboard() {
   const { scroll, page, nutritionView, foodTrackerView, eventsView, whole, rememberPlaces, scrollTo } = usePlaces();
   const { readsSensors, openingPlan } = useStart(whole);
   const { day, today, outdated, dateBefore, yesterday, weights, loading, load: loadFigures } = useLatestFigures(whole);
-  const { failed, load: loadDetails } = useDetails(whole);
+  const { failed, awaited, load: loadDetails } = useDetails(whole);
   const { needLifePlan, popup: planPopup } = useLifePlanGate();
   const { book, popups: bookingPopups } = useBooking();
   const sensorRead = useSensorReads();
@@ -132,6 +132,23 @@ export default function Dashboard() {
     whole && <ConnectNow key="contacts" onBook={(coach) => book(coach, 'coach')} />,
   ];
   const nomination = whole && <NominationCard key="nomination" />;
+  const ownDay = whole
+    ? [
+        <HealthSummaryCard key="summary" figures={today} loading={loading} onRetry={loadFigures} />,
+        <UpcomingPlanList key="plan" />,
+        <DaySummaryCard key="day" date={dateBefore} figures={yesterday} loading={loading} onRetry={loadFigures} />,
+        <Section key="nutrition" title="Your Nutrition Tracker" ref={nutritionView}>
+          <NutritionCard
+            figures={today}
+            outdated={outdated}
+            loading={loading}
+            onRetry={loadFigures}
+            ref={foodTrackerView}
+          />
+        </Section>,
+        <Relaxation key="relaxation" onBook={(coach) => book(coach, 'counsellor')} />,
+      ]
+    : [];
 
   return (
     <View style={[styles.page, { backgroundColor: themeColour(indigo), paddingTop: top }]}>
@@ -146,27 +163,15 @@ export default function Dashboard() {
             {[
               ...(offersAreLate ? [] : offers),
               !nominationIsLate && nomination,
-              whole && <HealthSummaryCard key="summary" figures={today} loading={loading} onRetry={loadFigures} />,
+              ...ownDay,
               ...(offersAreLate ? offers : []),
               nominationIsLate && nomination,
             ]}
             {whole && (
               <>
-                <UpcomingPlanList />
-                <DaySummaryCard date={dateBefore} figures={yesterday} loading={loading} onRetry={loadFigures} />
-                <Section title="Your Nutrition Tracker" ref={nutritionView}>
-                  <NutritionCard
-                    figures={today}
-                    outdated={outdated}
-                    loading={loading}
-                    onRetry={loadFigures}
-                    ref={foodTrackerView}
-                  />
-                </Section>
-                <Relaxation onBook={(coach) => book(coach, 'counsellor')} />
                 <SuggestedVideo />
                 <LiveSessions ref={eventsView} />
-                <Footer />
+                {(hasDetails || !awaited) && <Footer />}
               </>
             )}
           </View>

@@ -41,5 +41,6 @@ export function useDetails(whole: boolean) {
     },
   });
 
-  return { failed: cards.failure !== undefined, load: cards.reload };
+  const failed = cards.failure !== undefined;
+  return { failed, awaited: cards.loading && !failed, load: cards.reload };
 }
