@@ -3,7 +3,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { useImperativeHandle, useRef } from 'react';
 import type { Ref, RefObject } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
-import type { LayoutChangeEvent } from 'react-native';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import { dayHeading, findIndexById, isSamePerson, writerOf } from '@/domain/chat/chatMessages';
@@ -29,18 +29,45 @@ interface ThreadListProps {
 /** By then an iPhone's thread has given way to the keyboard, which it does bit by bit. */
 const ROOM_IS_MADE = 300;
 
-/** Keeps what stands at the thread's foot in view when the keyboard or an answer's bar takes the room below it. */
+/** So near the thread's end nobody reads further up. */
+const AT_END = 10;
+
+/**
+ * Keeps what stands at the thread's foot in view when the keyboard or an answer's bar takes the room below it. At
+ * the end that is whatever is newest by then.
+ */
 function useKeptFoot(list: RefObject<FlashListRef<KeyedMessage> | null>) {
   const height = useRef(0);
-  return ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+  const offset = useRef(0);
+  /** The end is in view, or the thread is on its way there. */
+  const isAtEnd = useRef(true);
+  const goToEnd = () => {
+    isAtEnd.current = true;
+    void list.current?.scrollToEnd({ animated: true });
+  };
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    if (contentSize.height - layoutMeasurement.height - contentOffset.y <= AT_END) isAtEnd.current = true;
+    else if (contentOffset.y < offset.current) isAtEnd.current = false;
+    offset.current = contentOffset.y;
+  };
+
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const lost = height.current - layout.height;
     height.current = layout.height;
-    if (lost <= 0 || !list.current) return;
-    const offset = list.current.getAbsoluteLastScrollOffset() + lost;
-    const follow = () => list.current?.scrollToOffset({ offset, animated: true });
+    if (lost <= 0) return;
+    const foot = offset.current + lost;
+    const wasAtEnd = isAtEnd.current;
+    const follow = () => {
+      if (isAtEnd.current) goToEnd();
+      // Whoever has left the end meanwhile reads where they like.
+      else if (!wasAtEnd) list.current?.scrollToOffset({ offset: foot, animated: true });
+    };
     follow();
     setTimeout(follow, ROOM_IS_MADE);
   };
+  return { goToEnd, onScroll, onLayout };
 }
 
 /** The messages of a thread, the newest at the bottom. Only those near the window are drawn. */
@@ -50,7 +77,8 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
     if (messages.length === 0) return;
     void list.current?.scrollToIndex({ index: Math.max(0, index), animated, viewPosition: 0.5 });
   };
-  useImperativeHandle(ref, () => ({ scrollToNewest: () => list.current?.scrollToEnd({ animated: true }) }));
+  const { goToEnd, onScroll, onLayout } = useKeptFoot(list);
+  useImperativeHandle(ref, () => ({ scrollToNewest: goToEnd }));
 
   const showList = ({ item, index }: { item: KeyedMessage; index: number }) => {
     const heading = dayHeading(messages, index);
@@ -109,7 +137,8 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
       getItemType={({ message_type }) => message_type}
       renderItem={showList}
       extraData={waiting}
-      onLayout={useKeptFoot(list)}
+      onLayout={onLayout}
+      onScroll={onScroll}
       keyboardShouldPersistTaps="handled"
       onCommitLayoutEffect={useReadingOrder(list)}
       maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}
