@@ -23,7 +23,17 @@ test('nothing moves and nothing is called missing while offers and figures are o
   page,
   server,
 }) => {
-  await server.fault({ path: '/microservice_v3/dashboard', delay: 4000 });
+  /** Answers wait until they are let go. */
+  const hold = async (path: string) => {
+    let letGo = () => {};
+    const gone = new Promise<void>((resolve) => (letGo = resolve));
+    await page.route(path, async (route) => {
+      await gone;
+      await route.continue();
+    });
+    return letGo;
+  };
+  const bringOffers = await hold('**/microservice_v3/dashboard/**');
   await signIn(page, server, people.asha);
   await expect(page.getByText('View your health summary')).toBeVisible();
   // So long it takes to make out what to tap.
@@ -35,17 +45,13 @@ test('nothing moves and nothing is called missing while offers and figures are o
       ['View Progress', 'Update Health Summary', 'Add Food Item'].map((name) => button(page, name).boundingBox()),
     );
   const aimedAt = await places();
+  bringOffers();
   await expect(page.getByText('Your plan ends in 12 days.')).toBeVisible();
   expect(await places()).toEqual(aimedAt);
   const kept = () => page.evaluate(() => localStorage.getItem('root') ?? '');
   await expect.poll(kept).toContain('Your plan ends in 12 days.');
 
-  let answer = () => {};
-  const answered = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/data_capture_v2/**', async (route) => {
-    await answered;
-    await route.continue();
-  });
+  const bringFigures = await hold('**/data_capture_v2/**');
   await page.addInitScript(() => {
     const look = () => {
       if (document.body?.innerText.includes("couldn't be loaded")) document.documentElement.dataset.missing = 'said';
@@ -57,7 +63,7 @@ test('nothing moves and nothing is called missing while offers and figures are o
   await expect(button(page, 'Update Health Summary')).toBeVisible();
   await page.evaluate(() => document.fonts.ready);
   const before = await headings(page);
-  answer();
+  bringFigures();
   await expect(page.getByText('View your health summary')).toBeVisible();
   expect(await headings(page)).toEqual(expect.arrayContaining(before));
   await expect(page.locator('html')).not.toHaveAttribute('data-missing');
