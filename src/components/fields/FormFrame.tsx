@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScrollViewProps } from 'react-native';
 import { FormContext } from './faults';
 import type { Form } from './faults';
+import { showFound } from '../keyboard/fieldInView';
 
 /** What stands above a fault's text: the field and its label. */
 const FIELD = 110;
@@ -62,7 +63,7 @@ export function FormScroll({ children, ...scroll }: ScrollViewProps) {
     if (form) Object.assign(form, { scroller: scroller.current, start: start.current });
   }, [form]);
   return (
-    <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" {...scroll}>
+    <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" onContentSizeChange={showFound} {...scroll}>
       <View ref={start} style={styles.start} />
       {children}
     </ScrollView>

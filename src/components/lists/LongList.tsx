@@ -2,6 +2,7 @@ import type { ReactElement, Ref } from 'react';
 import { FlatList } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { EmptyState } from '../EmptyState';
+import { showFound } from '../keyboard/fieldInView';
 
 interface LongListProps<Item> {
   items: readonly Item[];
@@ -54,6 +55,7 @@ export function LongList<Item>({
       // Few rows at a time leave room for the frames of a moving list.
       maxToRenderPerBatch={rowHeight === undefined ? undefined : 4}
       keyboardShouldPersistTaps="handled"
+      onContentSizeChange={showFound}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       ListEmptyComponent={empty === undefined ? undefined : <EmptyState text={empty} />}
