@@ -10,6 +10,7 @@ import { ChoiceField } from '@/components/fields/ChoiceField';
 import { CustomText } from '@/components/CustomText';
 import { DateTimePicker } from '@/components/pickers/DateTimePicker';
 import { FormPage } from '@/components/FormPage';
+import { GivesWay } from '@/components/keyboard/GivesWay';
 import { Icon } from '@/components/Icon';
 import { Spinner } from '@/components/Spinner';
 import { SpokenArea } from '@/components/SpokenArea';
@@ -132,13 +133,15 @@ export default function TypeReading() {
           </Pressable>
         </View>
         {remark === undefined ? (
-          <Button
-            label="Add Remarks"
-            kind="link"
-            icon="pencil-outline"
-            onPress={() => form.setRemark('')}
-            style={styles.remark}
-          />
+          <GivesWay>
+            <Button
+              label="Add Remarks"
+              kind="link"
+              icon="pencil-outline"
+              onPress={() => form.setRemark('')}
+              style={styles.remark}
+            />
+          </GivesWay>
         ) : (
           <TextField
             label="Remarks"
