@@ -5,6 +5,7 @@ import { useBars } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { ChoiceField } from '@/components/fields/ChoiceField';
 import { CustomText } from '@/components/CustomText';
+import { GivesWay } from '@/components/keyboard/GivesWay';
 import { LoadFailure } from '@/components/LoadFailure';
 import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/lists/LongList';
@@ -104,14 +105,16 @@ export function FilterUsersByPlan({ fullView = false, addedusersList, onAdd }: F
   return (
     <View style={[styles.panel, { paddingBottom: bottom }]}>
       {!fullView && (
-        <CustomText
-          accessibilityRole="header"
-          desc="Filter users"
-          h4
-          bold
-          textColor={colorSchemes.black}
-          style={styles.title}
-        />
+        <GivesWay>
+          <CustomText
+            accessibilityRole="header"
+            desc="Filter users"
+            h4
+            bold
+            textColor={colorSchemes.black}
+            style={styles.title}
+          />
+        </GivesWay>
       )}
       <LongList
         items={shown}
