@@ -109,15 +109,12 @@ export default function CityChoice() {
         onSearch={() => void (cities.failure !== undefined && !cities.loading && cities.reload())}
         onChoose={choose}
         onUsePosition={() => void handleLocationPermissions(() => void findCity())}
+        otherwise={<OutsideIndia colour={colour} onPress={settleIn} />}
       />
-      <View style={styles.bottom}>
-        <OutsideIndia colour={colour} onPress={settleIn} />
-      </View>
     </StartPage>
   );
 }
 
 const styles = StyleSheet.create({
   busy: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  bottom: { paddingVertical: 8, borderTopWidth: 1, borderTopColor: colorSchemes.lightGray },
 });
