@@ -78,5 +78,9 @@ test.each([
   fireEvent(screen.getByLabelText('Name'), 'focus');
   await keyboard('keyboardWillShow');
   await act(() => new Promise<void>((resolve) => setTimeout(resolve, 400)));
-  expect(scrollTo.mock.calls.at(-1)).toEqual(to === undefined ? undefined : [{ y: to }]);
+  expect(scrollTo.mock.calls).toEqual(to === undefined ? [] : [[{ y: to }]]);
+  // A phone's back button closes the keyboard, and the field keeps the focus.
+  await keyboard('keyboardWillHide');
+  await act(() => new Promise<void>((resolve) => setTimeout(resolve, 400)));
+  expect(scrollTo.mock.calls.length).toBe(to === undefined ? 0 : 1);
 });
