@@ -61,8 +61,8 @@ test('pages and popups give way to the part of the keyboard that covers them', a
 });
 
 test.each([
-  ['is in view', { top: 300, bottom: 350 }, undefined],
-  ['lies beneath the keyboard', { top: 600, bottom: 650 }, 40 + 650 + 160 - 516],
+  ['is in view', { top: 200, bottom: 250 }, undefined],
+  ['lies beneath the keyboard', { top: 600, bottom: 650 }, 40 + 650 + 220 - 516],
   ['is higher than the room', { top: 500, bottom: 1000 }, 40 + 500 - 32 - 159],
   ['searches', { top: 300, bottom: 350 }, 40 + 300 - 8 - 159],
 ])('a field that %s is scrolled as far as it needs', async (kind, place, to) => {

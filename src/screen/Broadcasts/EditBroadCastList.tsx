@@ -47,6 +47,27 @@ export default function EditBroadCastList() {
     navigation.navigate('BroadCastHome');
   };
 
+  const about = (
+    <>
+      <ButtonRow>
+        <Button label="Add more users to list" kind="outlined" icon="account-plus" onPress={() => setAdds(true)} />
+        {fromHome && (
+          <Button label="Change or clear list" kind="outlined" icon="swap-horizontal" onPress={() => setClears(true)} />
+        )}
+      </ButtonRow>
+      <View style={styles.card}>
+        <Icon name="check-circle" colour={colorSchemes.appButtonTheme} />
+        <CustomText
+          desc={list.title || `${list.broadcastUsersList?.length ?? 0} Users`}
+          h5
+          bold
+          textColor={colorSchemes.black}
+          style={styles.fill}
+        />
+      </View>
+    </>
+  );
+
   return (
     <SheetPage title="Edit list" onBack={navigation.goBack}>
       <LongList
@@ -58,32 +79,7 @@ export default function EditBroadCastList() {
         header={
           <View style={styles.head}>
             <SearchField label="Search by user name" value={text} onChangeText={setText} />
-            <ButtonRow>
-              <Button
-                label="Add more users to list"
-                kind="outlined"
-                icon="account-plus"
-                onPress={() => setAdds(true)}
-              />
-              {fromHome && (
-                <Button
-                  label="Change or clear list"
-                  kind="outlined"
-                  icon="swap-horizontal"
-                  onPress={() => setClears(true)}
-                />
-              )}
-            </ButtonRow>
-            <View style={styles.card}>
-              <Icon name="check-circle" colour={colorSchemes.appButtonTheme} />
-              <CustomText
-                desc={list.title || `${list.broadcastUsersList?.length ?? 0} Users`}
-                h5
-                bold
-                textColor={colorSchemes.black}
-                style={styles.fill}
-              />
-            </View>
+            {text === '' && about}
             <CustomText
               desc={members.length === 0 ? 'Select a plan to see user list' : `Showing list of ${members.length} users`}
               p2
@@ -92,6 +88,8 @@ export default function EditBroadCastList() {
             />
           </View>
         }
+        // Whoever searches sees first who is found.
+        footer={text === '' ? undefined : <View style={styles.head}>{about}</View>}
         contentContainerStyle={styles.content}
       />
       <View style={styles.footer}>
