@@ -4,6 +4,7 @@ import { CustomText } from './CustomText';
 import { useLeadToFault, useWithAllFields } from './fields/faults';
 import { Icon } from './Icon';
 import type { IconName } from './Icon';
+import { useStep } from './finalStep';
 import { useSingleRun } from './useSingleRun';
 import { Spinner } from './Spinner';
 import { colorSchemes } from './theme';
@@ -45,6 +46,7 @@ export function Button({
   step,
   style,
 }: ButtonProps) {
+  const stepId = useStep(step);
   const leadToFault = useLeadToFault();
   const submit = useWithAllFields(onPress);
   const [run, running] = useSingleRun(submits ? submit : onPress);
@@ -53,7 +55,7 @@ export function Button({
   const textColour = kind === 'filled' ? labelColour : colour;
   return (
     <Pressable
-      nativeID={step}
+      nativeID={stepId}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       aria-disabled={disabled}

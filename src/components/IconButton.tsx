@@ -4,6 +4,7 @@ import type { Insets, StyleProp, View, ViewStyle } from 'react-native';
 import { Icon } from './Icon';
 import type { IconName } from './Icon';
 import { Spinner } from './Spinner';
+import { useStep } from './finalStep';
 import { useSingleRun } from './useSingleRun';
 
 interface IconButtonProps {
@@ -37,11 +38,12 @@ export function IconButton({
   style,
   ref,
 }: IconButtonProps) {
+  const stepId = useStep(step);
   const [press, running] = useSingleRun(onPress);
   return (
     <Pressable
       ref={ref}
-      nativeID={step}
+      nativeID={stepId}
       accessibilityRole="button"
       accessibilityLabel={label}
       aria-busy={running || undefined}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
-import { FINAL } from '@/components/finalStep';
+import { FINAL, useStep } from '@/components/finalStep';
 import { takesSecondTap } from './phoneTaps';
 
 interface PhoneView {
@@ -68,6 +68,12 @@ function phone() {
   };
 }
 
+const Payment = ({ onPress }: { onPress: () => void }) => (
+  <Pressable nativeID={useStep(FINAL)} onPress={onPress}>
+    <View nativeID="Pay" />
+  </Pressable>
+);
+
 test('quick taps press the same control, but none that has come to stand there', () => {
   const { show, tap } = phone();
   const pressed: string[] = [];
@@ -109,5 +115,18 @@ test('quick taps press the same control, but none that has come to stand there',
   expect(pressed).toEqual(['Save']);
   // Whoever means it taps again.
   tap('Logout', 6600);
-  expect(pressed).toEqual(['Save', 'Logout']);
+  expect(pressed.splice(0)).toEqual(['Save', 'Logout']);
+
+  // A cart that takes five seconds to come.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(20_000);
+  show(control('Buy'));
+  tap('Buy', 20_000);
+  clock.mockReturnValue(25_000);
+  show(<Payment onPress={() => pressed.push('Pay')} />);
+  clock.mockReturnValue(25_900);
+  tap('Pay', 25_900);
+  expect(pressed).toEqual(['Buy']);
+  clock.mockReturnValue(26_600);
+  tap('Pay', 26_600);
+  expect(pressed).toEqual(['Buy', 'Pay']);
 });

@@ -1,4 +1,4 @@
-import { FINAL } from '@/components/finalStep';
+import { isFinal, sinceFinalStep } from '@/components/finalStep';
 import { noteFinger } from '@/components/popups/awayFromFinger';
 
 /** A finger that comes down. */
@@ -15,7 +15,7 @@ export interface Press {
 /** Old hands and slow phones tap twice within this time. */
 const PAIR = 400;
 
-/** So slow a second tap ends nothing either. */
+/** So slow a second tap ends nothing either, also where the final step took its time to come. */
 const SLOW_PAIR = 1500;
 
 /** Controls are at least twice as wide: so close by nobody means the neighbour. */
@@ -30,10 +30,11 @@ export function watchQuickPairs(): (press: Press) => boolean {
   return (press) => {
     noteFinger(press.y);
     const since = press.milliseconds - (before?.milliseconds ?? -Infinity);
+    const isSoon = isFinal(press.step) ? Math.min(since, sinceFinalStep()) < SLOW_PAIR : since < PAIR;
     const hitsNewcomer =
+      isSoon &&
       before !== undefined &&
       (press.control !== before.control || press.step !== before.step) &&
-      since < (press.step === FINAL ? SLOW_PAIR : PAIR) &&
       Math.hypot(press.x - before.x, press.y - before.y) < SAME_PLACE;
     if (!hitsNewcomer) before = press;
     // However often somebody taps on, what they mean stays the first control. Slow taps don't put off a final step.

@@ -1,14 +1,13 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
+import { FINAL, useStep } from '@/components/finalStep';
 import { useTextSize } from '@/components/appWindow';
 import { colorSchemes, fontSchemes } from '@/components/theme';
 
 const LOWEST = 46;
-/** By then nobody taps "Send" a second time to make sure. */
-const SENT = 1500;
 
 interface ControlProps {
   icon: IconName;
@@ -20,9 +19,10 @@ interface ControlProps {
 }
 
 function Control({ icon, label, onPress, filled = false, step }: ControlProps) {
+  const stepId = useStep(step);
   return (
     <Pressable
-      nativeID={step}
+      nativeID={stepId}
       accessibilityRole="button"
       accessibilityLabel={label}
       onPress={onPress}
@@ -52,15 +52,6 @@ interface InputBarProps {
 export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttach, onRecord }: InputBarProps) {
   const textSize = useTextSize();
   const field = useRef<TextInput>(null);
-  /** How many messages have gone without a pause between them. */
-  const [justSent, setJustSent] = useState(0);
-  useEffect(() => {
-    if (justSent === 0) return;
-    const timer = setTimeout(() => setJustSent(0), SENT);
-    return () => clearTimeout(timer);
-  }, [justSent]);
-  // The microphone comes to stand where "Send" was.
-  const isFree = idle && justSent === 0;
   // A browser's field doesn't grow by itself.
   const [height, setHeight] = useState(LOWEST);
   return (
@@ -91,14 +82,14 @@ export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttac
         filled
         step={attachment ? 'send-file' : 'send-text'}
         onPress={() => {
-          if (!idle) setJustSent((count) => count + 1);
           onSend();
           // The keyboard stays while one goes on writing.
           field.current?.focus();
         }}
       />
-      {isFree && <Control icon="paperclip" label="Attach a file" onPress={onAttach} />}
-      {isFree && onRecord && <Control icon="microphone" label="Record a voice message" onPress={onRecord} />}
+      {/* The last of them comes to stand where "Send" was. */}
+      {idle && <Control icon="paperclip" label="Attach a file" step={FINAL} onPress={onAttach} />}
+      {idle && onRecord && <Control icon="microphone" label="Record a voice message" step={FINAL} onPress={onRecord} />}
     </View>
   );
 }

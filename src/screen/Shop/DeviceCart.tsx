@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
+import { FINAL } from '@/components/finalStep';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { LinkedText } from '@/components/LinkedText';
@@ -88,6 +89,7 @@ export default function DeviceCart() {
               icon="cart-outline"
               label={cart.value?.buttonName || 'Pay'}
               busy={cart.changing}
+              step={FINAL}
               onPress={address ? checkout.pay : () => setAsks(true)}
             />
           </View>

@@ -140,6 +140,7 @@ export default function PlanCart() {
         icon="cart-outline"
         label={plan?.price?.[0]?.buttonName || 'Pay'}
         busy={cart.changing}
+        step={FINAL}
         onPress={checkout.pay}
       />
       {!isLow && instalments}
