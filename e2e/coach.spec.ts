@@ -382,8 +382,17 @@ test('a message goes to the list that was chosen last, with the file that was pi
   await attach(10_000_000);
   await expect(page.getByText(/_Walks\.pdf$/)).toBeVisible();
   await expect(send).toBeEnabled();
+  // Whoever doesn't wait for it goes on, and is told.
+  const message = await hold(page, /broadcastMessage/, 'POST');
   await send.click();
-  await press(page, 'Yes, broadcast now', 'View more', 'Document');
+  await press(page, 'Yes, broadcast now');
+  await message.waits();
+  await press(page, 'Close', 'Back');
+  await message.release();
+  await expect(page.getByText('Your broadcast has been sent.')).toBeVisible();
+  await press(page, 'Write to many');
+  await expect(page.getByText('(No persons added yet)')).toBeVisible();
+  await press(page, 'Recent', 'View more', 'Document');
   await expect(page.getByRole('img', { name: 'Page 1' }).filter({ visible: true }).last()).toBeVisible();
 
   const devi = await (await browser.newContext()).newPage();

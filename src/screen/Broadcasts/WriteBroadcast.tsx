@@ -7,24 +7,57 @@ import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import { IconButton } from '@/components/IconButton';
-import { leadOn } from '@/components/lateAnswer';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useBegun } from '@/components/useBegun';
+import { useConclude } from '@/components/useConclude';
 import { objectHasValue } from '@/domain/basics/values';
 import { useAppNavigation } from '@/routes';
-import { tellFailure } from '@/services/ask';
+import type { Answer } from '@/services/ask';
+import { showToast } from '@/services/notices';
 import { sendBroadCastMessage } from '@/services/requests/broadcasts';
 import { FileSheet } from '@/shared/files/FileSheet';
 import { PdfView } from '@/shared/files/PdfView';
-import { useAppDispatch, useAppSelector } from '@/store';
+import { store, useAppDispatch, useAppSelector } from '@/store';
 import { storebroadcastuserslist, storeSelectedBroadcastList } from '@/store/actions';
 import { ChosenList } from './ChosenList';
 import { useAttachment } from './useAttachment';
 
 const NAME_MARK = '<customer name>';
+
+interface ConfirmationProps {
+  sending: boolean;
+  send: () => Promise<Answer<unknown>>;
+  onClose: () => void;
+}
+
+/** Asks before a message goes to many. Whoever doesn't want to wait for it closes it, and is told later. */
+function Confirmation({ sending, send, onClose }: ConfirmationProps) {
+  const navigation = useAppNavigation();
+  const conclude = useConclude();
+  const confirm = async () => {
+    const answer = await send();
+    conclude(answer, {
+      what: 'broadcast',
+      done: 'sent',
+      then: () => navigation.navigate('RecentBroadcastList'),
+      elsewhere: () => showToast('Your broadcast has been sent.', 'long'),
+    });
+    onClose();
+  };
+  return (
+    <PopupCard visible asks onClose={onClose} onTapOutside={sending ? onClose : undefined}>
+      <CustomText desc="Confirm broadcast message?" h4 bold center textColor={colorSchemes.black} />
+      {sending && <Spinner />}
+      <View style={styles.answers}>
+        <Button label="Yes, broadcast now" busy={sending} onPress={confirm} />
+        <Button label="Close" kind="outlined" onPress={onClose} />
+      </View>
+    </PopupCard>
+  );
+}
 
 /** Where a coach writes one message to many participants. */
 export default function WriteBroadcast() {
@@ -36,7 +69,7 @@ export default function WriteBroadcast() {
   const [sheetOpen, setSheetOpen] = useState(false);
   const [confirms, setConfirms] = useState(false);
   const [sending, setSending] = useState(false);
-  const { attachment, uploading, take, remove } = useAttachment(email);
+  const { attachment, uploading, take, remove, forgetSent } = useAttachment(email);
 
   const message = text.trim();
   const isReady = objectHasValue(list) && !uploading && (message !== '' || attachment !== undefined);
@@ -52,12 +85,13 @@ export default function WriteBroadcast() {
       title: list.title ?? '',
     });
     setSending(false);
-    setConfirms(false);
-    if (!answer.ok) return tellFailure(answer);
-    dispatch(storeSelectedBroadcastList({}));
-    changeText(() => '');
-    remove();
-    leadOn(navigation, () => navigation.navigate('RecentBroadcastList'));
+    if (answer.ok) {
+      // What has been begun since stays.
+      changeText((now) => (now === text ? '' : now));
+      forgetSent(attachment);
+      if (store.getState().broadCast.savedBroadcastListObj === list) dispatch(storeSelectedBroadcastList({}));
+    }
+    return answer;
   };
 
   return (
@@ -169,14 +203,7 @@ export default function WriteBroadcast() {
           setSheetOpen(!isTaken && source !== 'pdf');
         }}
       />
-      <PopupCard visible={confirms} onClose={() => !sending && setConfirms(false)}>
-        <CustomText desc="Confirm broadcast message?" h4 bold center textColor={colorSchemes.black} />
-        {sending && <Spinner />}
-        <View style={styles.answers}>
-          <Button label="Yes, broadcast now" onPress={handleBroadcastMessage} />
-          <Button label="Close" kind="outlined" disabled={sending} onPress={() => setConfirms(false)} />
-        </View>
-      </PopupCard>
+      {confirms && <Confirmation sending={sending} send={handleBroadcastMessage} onClose={() => setConfirms(false)} />}
     </FormPage>
   );
 }

@@ -1,8 +1,9 @@
 import { useState } from 'react';
+import { useConclude } from '@/components/useConclude';
 import { bytesToMegaBytes } from '@/domain/people/recipients';
 import { sizeOf } from '@/platform/fileChoice';
 import type { ChosenFile } from '@/platform/fileChoice';
-import { tellFailure } from '@/services/ask';
+import type { Answer } from '@/services/ask';
 import { fileForm } from '@/services/fileForm';
 import { SOMETHING_WENT_WRONG } from '@/services/failureTexts';
 import { newestReply } from '@/services/newestReply';
@@ -28,6 +29,7 @@ const named = (file: ChosenFile, source: FileSource): ChosenFile =>
 
 /** The one file of a broadcast. A new pick and a removal drop what was there, also what is still on its way. */
 export function useAttachment(email: string) {
+  const conclude = useConclude();
   const [attachment, setAttachment] = useState<Attachment>();
   const [uploads] = useState(newestReply);
 
@@ -48,14 +50,17 @@ export function useAttachment(email: string) {
     setAttachment(row);
     const answer = await fileForm('file', file)
       .then((form) => broadCastAttachmentUpload(email, form))
-      .catch(() => ({ ok: false as const, reason: SOMETHING_WENT_WRONG.trim() }));
+      .catch((): Answer<string> => ({ ok: false, reason: SOMETHING_WENT_WRONG.trim() }));
     if (!isNewest()) return;
-    tellFailure(answer);
+    conclude(answer, { what: 'attachment', done: 'uploaded' });
     setAttachment(answer.ok ? { ...row, url: answer.body } : undefined);
   };
   const remove = () => {
     uploads.forget();
     setAttachment(undefined);
   };
-  return { attachment, uploading: attachment !== undefined && attachment.url === undefined, take, remove };
+  /** What has been picked since stays. */
+  const forgetSent = (sent: Attachment | undefined) => setAttachment((now) => (now === sent ? undefined : now));
+  const uploading = attachment !== undefined && attachment.url === undefined;
+  return { attachment, uploading, take, remove, forgetSent };
 }
