@@ -358,7 +358,7 @@ test('a plan is cancelled, and its new state shows', async ({ page, server }) =>
   // Whoever presses twice, since nothing seems to happen, has not confirmed anything.
   await cancels.last().click({ position: { x: 20, y: 20 } });
   const question = page.getByRole('dialog', { name: 'Do you want to cancel?' });
-  await expect(question).toHaveAccessibleDescription('Amount will be refunded with 5-7 working days!');
+  await expect(question).toHaveAccessibleDescription('Yearly care plan Amount will be refunded with 5-7 working days!');
   await rest(page);
   await page.mouse.down();
   await page.mouse.up();

@@ -14,12 +14,14 @@ import { StateChip } from '@/shared/shop/StateChip';
 interface PlanOrderCardProps {
   order: PlanOrder;
   now: Date;
-  onCancel: (orderId: string) => void;
+  /** The order that is being cancelled; until that is done no other can be. */
+  ending: string | undefined;
+  onCancel: () => void;
   onFeatures: () => void;
 }
 
 /** One plan that was bought, or tried to. */
-export function PlanOrderCard({ order, now, onCancel, onFeatures }: PlanOrderCardProps) {
+export function PlanOrderCard({ order, now, ending, onCancel, onFeatures }: PlanOrderCardProps) {
   const plan = order.subscriptionPlanResult;
   const entry = order.subscription?.[0];
   const texts = [boughtLength(order), expiryText(order, now)].filter((text) => text !== undefined);
@@ -49,7 +51,14 @@ export function PlanOrderCard({ order, now, onCancel, onFeatures }: PlanOrderCar
         </View>
       </View>
       {order.cancelAllowed === true && entry && (
-        <Button label="Cancel" kind="outlined" colour="#C02B2B" onPress={() => onCancel(entry.orderId ?? '')} />
+        <Button
+          label="Cancel"
+          kind="outlined"
+          colour="#C02B2B"
+          busy={ending !== undefined && ending === entry.orderId}
+          disabled={ending !== undefined && ending !== entry.orderId}
+          onPress={onCancel}
+        />
       )}
       <ItemCount
         plan={plan}

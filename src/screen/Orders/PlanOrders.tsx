@@ -5,13 +5,13 @@ import { CustomText } from '@/components/CustomText';
 import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/lists/LongList';
 import { PopupCard } from '@/components/popups/PopupCard';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { useWhileInFront } from '@/components/useWhileInFront';
 import { captureEvent } from '@/services/analytics';
 import { showToast } from '@/services/notices';
-import type { SubscriptionPlan } from '@/services/records';
+import type { PlanOrder, SubscriptionPlan } from '@/services/records';
 import { cancelSubscription, getPlanOrders } from '@/services/requests/shop';
 import { FeaturesSheet } from '@/shared/shop/Features';
 import { SubscribeNotice } from '@/shared/shop/SubscribeNotice';
@@ -20,15 +20,19 @@ import { useAppDispatch, useAppSelector } from '@/store';
 import { loadLifePlan } from '@/store/actions';
 import { PlanOrderCard } from './PlanOrderCard';
 
+const orderIdOf = ({ subscription }: PlanOrder) => subscription?.[0]?.orderId ?? '';
+
 const landed = () => captureEvent('Subscription_Management_Screen_landed');
 
 /** Every plan that was bought, with its state, its invoice and its end. */
 export default function PlanOrders() {
   const dispatch = useAppDispatch();
+  const conclude = useConclude();
   const { id: userId, email = '' } = useAppSelector((state) => state.product.profileDetails);
   const orders = useLoaded(userId, () => getPlanOrders(userId ?? ''), { onFocus: true });
-  const [cancelling, setCancelling] = useState<string>();
-  const [working, setWorking] = useState(false);
+  /** The plan that the question is about, and the one that is being cancelled. */
+  const [asked, setAsked] = useState<PlanOrder>();
+  const [ending, setEnding] = useState<PlanOrder>();
   const [listed, setListed] = useState<SubscriptionPlan | null>();
   const [now] = useState(() => new Date());
 
@@ -40,18 +44,18 @@ export default function PlanOrders() {
   });
 
   const cancel = async () => {
-    if (cancelling === undefined) return;
-    setCancelling(undefined);
-    setWorking(true);
-    const answer = await cancelSubscription(cancelling, userId ?? '');
+    if (!asked) return;
+    setAsked(undefined);
+    setEnding(asked);
+    const answer = await cancelSubscription(orderIdOf(asked), userId ?? '');
     if (answer.ok) showToast(answer.body, 'long');
-    else tellRefusal(answer, 'long');
+    conclude(answer, { what: 'plan', done: 'cancelled', otherwise: (failed) => tellRefusal(failed, 'long') });
     // Without a readable answer the plan may have ended all the same.
     if ((answer.status ?? 200) === 200) {
       void dispatch(loadLifePlan(email));
       await orders.reload();
     }
-    setWorking(false);
+    setEnding(undefined);
   };
 
   const list = orders.value?.orderList ?? [];
@@ -68,27 +72,24 @@ export default function PlanOrders() {
           textColor={colorSchemes.black}
         />
       )}
-      {working ? (
-        <Spinner />
-      ) : (
-        <LoadNotice load={orders} failure={`Your plans couldn't be loaded: ${orders.failure}`} />
-      )}
+      <LoadNotice load={orders} failure={`Your plans couldn't be loaded: ${orders.failure}`} />
     </View>
   );
   return (
     <>
       <LongList
-        items={working ? [] : list.map((order, place) => ({ order, place }))}
+        items={list.map((order, place) => ({ order, place }))}
         // Orders that failed have no id.
         keyOf={({ place }) => String(place)}
         firstRows={5}
         header={top}
-        empty={orders.value && !working ? 'No Records Found' : undefined}
+        empty={orders.value ? 'No Records Found' : undefined}
         renderRow={({ order }) => (
           <PlanOrderCard
             order={order}
             now={now}
-            onCancel={setCancelling}
+            ending={ending && orderIdOf(ending)}
+            onCancel={() => setAsked(order)}
             onFeatures={() => setListed(order.subscriptionPlanResult ?? null)}
           />
         )}
@@ -96,12 +97,8 @@ export default function PlanOrders() {
         contentContainerStyle={styles.content}
       />
       <FeaturesSheet plan={listed} visible={listed !== undefined} onClose={() => setListed(undefined)} />
-      <PopupCard
-        visible={cancelling !== undefined}
-        asks
-        title="Do you want to cancel?"
-        onClose={() => setCancelling(undefined)}
-      >
+      <PopupCard visible={asked !== undefined} asks title="Do you want to cancel?" onClose={() => setAsked(undefined)}>
+        <CustomText desc={asked?.subscriptionPlanResult?.name ?? ''} h5 bold center textColor={colorSchemes.black} />
         <CustomText
           desc="Amount will be refunded with 5-7 working days!"
           p1
