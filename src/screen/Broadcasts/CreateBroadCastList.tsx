@@ -5,19 +5,18 @@ import { Missing } from '@/assets/pictures/missing';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { loadAnew } from '@/components/loadAnew';
 import { LoadNotice } from '@/components/LoadNotice';
 import { LongList } from '@/components/lists/LongList';
 import { SearchField } from '@/components/fields/SearchField';
 import { SheetPage } from '@/components/SheetPage';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { keyOf, searchedData, tapped, without } from '@/domain/people/recipients';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
-import type { BroadcastRecipient } from '@/services/records';
+import type { BroadcastListEntry, BroadcastRecipient } from '@/services/records';
 import { getusersBasedonProgram, saveBroadcastList } from '@/services/requests/broadcasts';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { storeSelectedBroadcastList } from '@/store/actions';
@@ -31,6 +30,7 @@ const SPECIAL = 'Name of the list should not be contain any special character';
 /** A new list of participants: with a name it is kept among the lists, without one a message goes to it next. */
 export default function CreateBroadCastList() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const { createByName = true } = useRouteParameters('CreateBroadCastList');
   const navigatorId = useAppSelector((state) => state.product.profileDetails.id) ?? '';
@@ -48,16 +48,16 @@ export default function CreateBroadCastList() {
   const saveListToDB = async (list: BroadcastRecipient[]) => {
     const title = createByName ? name : '';
     const answer = await saveBroadcastList({ title, navigatorId, broadcastUsersList: list });
-    if (!answer.ok) return tellFailure(answer);
-    showToast('List saved successfully');
+    if (answer.ok) showToast('List saved successfully');
     // Whoever has left meanwhile may have chosen another list for the message.
-    if (!navigation.isFocused()) return loadAnew();
-    if (createByName) return navigation.navigate('BroadCastList');
-    // Without a list in the reply none is chosen: the message would go to the one before.
-    const saved = answer.body.broadcastDTOList;
-    const members = saved?.broadcastUsersList ?? list;
-    dispatch(storeSelectedBroadcastList(saved?.id ? { ...saved, broadcastUsersList: members } : {}));
-    navigation.navigate('BroadCastHome');
+    const leadOn = ({ broadcastDTOList: saved }: BroadcastListEntry) => {
+      if (createByName) return navigation.navigate('BroadCastList');
+      // Without a list in the reply none is chosen: the message would go to the one before.
+      const members = saved?.broadcastUsersList ?? list;
+      dispatch(storeSelectedBroadcastList(saved?.id ? { ...saved, broadcastUsersList: members } : {}));
+      navigation.navigate('BroadCastHome');
+    };
+    conclude(answer, { what: 'list', then: leadOn });
   };
 
   if (!createByName) {

@@ -4,15 +4,14 @@ import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
-import { leadOn } from '@/components/lateAnswer';
 import { LongList } from '@/components/lists/LongList';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { SearchField } from '@/components/fields/SearchField';
 import { SheetPage } from '@/components/SheetPage';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { keyOf, searchedData, without } from '@/domain/people/recipients';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { updateBroadcastUserList } from '@/services/requests/broadcasts';
 import { store, useAppDispatch } from '@/store';
@@ -23,6 +22,7 @@ import { Recipient } from './Recipient';
 /** Changes who is on a list. */
 export default function EditBroadCastList() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const { fromHome = false } = useRouteParameters('EditBroadCastList');
   const [list] = useState(() => store.getState().broadCast.broadcastUsersListObj ?? {});
@@ -33,13 +33,15 @@ export default function EditBroadCastList() {
 
   const handleUpdateBroadcastList = async () => {
     const answer = await updateBroadcastUserList({ id: list.id ?? '', broadcastUsersList: members });
-    if (!answer.ok) return tellFailure(answer);
     // By now the message may go to another list.
-    if (fromHome && store.getState().broadCast.savedBroadcastListObj.id === list.id) {
+    if (answer.ok && fromHome && store.getState().broadCast.savedBroadcastListObj.id === list.id) {
       dispatch(storeSelectedBroadcastList({ ...list, broadcastUsersList: members }));
     }
-    showToast('List updated successfully');
-    leadOn(navigation, () => navigation.navigate(fromHome ? 'BroadCastHome' : 'BroadCastList'));
+    if (answer.ok) showToast('List updated successfully');
+    conclude(answer, {
+      what: 'list',
+      then: () => navigation.navigate(fromHome ? 'BroadCastHome' : 'BroadCastList'),
+    });
   };
   const handleClearList = () => {
     dispatch(storeSelectedBroadcastList({}));

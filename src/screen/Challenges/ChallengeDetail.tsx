@@ -11,6 +11,7 @@ import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { SwipedTabs } from '@/components/lists/SwipedTabs';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { isKZTUser } from '@/domain/people/partners';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -51,6 +52,7 @@ function Rules({ rules, onTargets }: { rules: readonly ChallengeRuleItem[]; onTa
 /** One challenge: its rules, its questions, and the ways to take part. */
 export default function ChallengeDetail() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const { challengeId = '', challengeType = '', chatNav } = useRouteParameters('ChallengeDetail');
   const participantId = useAppSelector((state) => state.product.profileDetails.id ?? '');
@@ -76,6 +78,8 @@ export default function ChallengeDetail() {
     setRegistration('running');
     const answer = await registerWeightChallenge(challengeId, participantId, {});
     setRegistration(answer.ok ? 'done' : undefined);
+    // A failure has been told with what it was about.
+    if (answer.ok) conclude(answer, { what: 'registration' });
   };
   const act = () => {
     if (isFood) return openChatWith(['nutritionist'], participantId, navigation);

@@ -10,6 +10,7 @@ import { PopupCard } from '@/components/popups/PopupCard';
 import { EmailField } from '@/components/fields/EmailField';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { isBlank } from '@/domain/basics/words';
 import { timeText } from '@/domain/time/timeText';
@@ -42,6 +43,7 @@ function periodsOf(challenge: ChallengeDetailRecord) {
 /** The form for a weight challenge. */
 export default function ChallengeRegistration() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const { challengeId = '', chatNav } = useRouteParameters('ChallengeRegistration');
   const profile = useAppSelector((state) => state.product.profileDetails);
@@ -72,7 +74,7 @@ export default function ChallengeRegistration() {
       setOutcome('incomplete');
       return;
     }
-    const { ok } = await registerWeightChallenge(challengeId, profile.id ?? '', {
+    const registration = await registerWeightChallenge(challengeId, profile.id ?? '', {
       userName: name,
       email,
       preferredDay: day,
@@ -81,7 +83,8 @@ export default function ChallengeRegistration() {
       coachName: coach?.coachName ?? '',
       coachEmail: coach?.coachEmail ?? '',
     });
-    if (ok) setOutcome('registered');
+    // A failure has been told with what it was about.
+    if (registration.ok) conclude(registration, { what: 'registration', then: () => setOutcome('registered') });
   };
 
   const isDone = outcome === 'registered';

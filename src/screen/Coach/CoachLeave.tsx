@@ -8,9 +8,9 @@ import { IconButton } from '@/components/IconButton';
 import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
 import { cardShadow, colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { useAppNavigation } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { showAlert } from '@/services/notices';
 import type { NavigatorLeaveEntry } from '@/services/records';
 import { deleteLeave, getLeave } from '@/services/requests/coaching';
@@ -20,12 +20,13 @@ import { LeaveForm, leaveTime } from './LeaveForm';
 /** The times in which a coach is away: nobody can book them. */
 export default function CoachLeave() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const coachId = useAppSelector((state) => state.product.profileDetails.id);
   const [enters, setEnters] = useState(false);
   const leave = useLoaded(coachId, () => getLeave(coachId ?? ''), { onFocus: true });
 
   const remove = async ({ id }: NavigatorLeaveEntry) => {
-    tellFailure(await deleteLeave(id));
+    conclude(await deleteLeave(id), { what: 'leave', done: 'deleted' });
     // Also after a failure: the entry may be gone although the answer never came.
     await leave.reload();
   };

@@ -7,11 +7,10 @@ import { CustomText } from '@/components/CustomText';
 import { DateTimePicker } from '@/components/pickers/DateTimePicker';
 import { FieldError } from '@/components/fields/FieldError';
 import { Icon } from '@/components/Icon';
-import { tellUnsaved } from '@/components/lateAnswer';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { timeText } from '@/domain/time/timeText';
-import { useAppNavigation } from '@/routes';
 import { postLeave } from '@/services/requests/coaching';
 
 /** "December 17th, 5:38 pm"; nothing for a time that can't be read. */
@@ -25,7 +24,7 @@ interface LeaveFormProps {
 
 /** A new time in which a coach is away. It stays open until the server has taken it. */
 export function LeaveForm({ coachId, onClose, onSaved }: LeaveFormProps) {
-  const navigation = useAppNavigation();
+  const conclude = useConclude();
   const [opened] = useState(() => startOfMinute(new Date()));
   const [start, setStart] = useState(opened);
   const [end, setEnd] = useState(opened);
@@ -41,7 +40,7 @@ export function LeaveForm({ coachId, onClose, onSaved }: LeaveFormProps) {
     const times = { startTime: start.toISOString(), endTime: end.toISOString() };
     const answer = await postLeave({ navigatorId: coachId, ...times, reason });
     if (answer.ok) onSaved();
-    else tellUnsaved(navigation, 'leave', answer);
+    conclude(answer, { what: 'leave' });
   };
 
   const field = (label: string, time: Date, which: 'start' | 'end') => (

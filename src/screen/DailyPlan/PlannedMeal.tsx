@@ -10,6 +10,7 @@ import { useOnFocus } from '@/components/useOnFocus';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { entryOf } from '@/domain/food/foodSubmission';
 import { loggingTime } from '@/domain/day/lifePlanDay';
 import { dayLabel } from '@/domain/time/timeText';
@@ -33,6 +34,7 @@ function portionCount(count: string | null | undefined): string {
 /** One meal of the plan: its dishes, and in add mode the portions eaten. */
 export default function PlannedMeal() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const { item = [], screenName, addFood, selectedDate = new Date() } = useRouteParameters('Diet');
   const userId = useParticipantId();
@@ -70,13 +72,12 @@ export default function PlannedMeal() {
       { dietObjectId: dish.id ?? '', quantity, size: dish.sizes?.[0]?.name ?? '' },
     );
     const answer = await logFood([entry], [200, 201]);
-    if (answer.ok) {
-      if (done) showToast(done);
-      return;
-    }
-    if (answer.status === undefined) showConnectionAlert();
-    else showToast(SOMETHING_WENT_WRONG);
-    showQuantity(dish, before);
+    if (!answer.ok) showQuantity(dish, before);
+    conclude(answer, {
+      what: 'meal',
+      then: () => done && showToast(done),
+      otherwise: ({ status }) => (status === undefined ? showConnectionAlert() : showToast(SOMETHING_WENT_WRONG)),
+    });
   };
 
   const add = (dish: DishRecord) =>

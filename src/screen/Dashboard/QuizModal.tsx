@@ -7,12 +7,12 @@ import { PopupCard } from '@/components/popups/PopupCard';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 import { captureEvent } from '@/services/analytics';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import type { DashboardProduct } from '@/services/records';
 import { postQuizData } from '@/services/requests/dashboard';
 import { useAppSelector } from '@/store';
 import { Picture } from '@/components/Picture';
+import { useConclude } from '@/components/useConclude';
 
 export type QuizRecord = NonNullable<DashboardProduct['bannerObj']>;
 
@@ -25,6 +25,7 @@ interface QuizModalProps {
 /** Asks the question of a quiz banner. An accepted answer leads to the care team. */
 export function QuizModal({ quiz, onClose, onChat }: QuizModalProps) {
   const userId = useAppSelector((state) => state.product.profileDetails.id ?? '');
+  const conclude = useConclude();
   const [answer, setAnswer] = useState(quiz.inputSuggestion ?? quiz.data?.inputSuggestion ?? '');
 
   const send = async () => {
@@ -41,11 +42,15 @@ export function QuizModal({ quiz, onClose, onChat }: QuizModalProps) {
       threadId: null,
       navId: null,
     });
-    tellFailure(reply);
-    if (!reply.ok) return;
-    onClose();
-    onChat();
-    captureEvent('Quiz_Answer_Submitted', { answer });
+    conclude(reply, {
+      what: 'answer',
+      done: 'sent',
+      then: () => {
+        onClose();
+        onChat();
+      },
+    });
+    if (reply.ok) captureEvent('Quiz_Answer_Submitted', { answer });
   };
 
   return (

@@ -1,6 +1,7 @@
 import { isSameDay } from 'date-fns/isSameDay';
 import { useState } from 'react';
 import { useLoaded } from '@/components/useLoaded';
+import { useConclude } from '@/components/useConclude';
 import { dosesOf, marksOf, selfTestsOf, storedMarks, withMark } from '@/domain/day/dayMarks';
 import type { DayMark, MarkedItem, MarkStatus } from '@/domain/day/dayMarks';
 import { endOfDayRecord, isTypedByHand, sleepProblem, summariseDay } from '@/domain/day/endOfDay';
@@ -40,6 +41,7 @@ function usePreferredSources() {
 
 /** A day as the server knows it and as the participant has changed it, and the way to save the changes. */
 export function useEndOfDay(first: Date) {
+  const conclude = useConclude();
   const user = useAppSelector((state) => state.auth.user);
   const profile = useAppSelector((state) => state.product.profileDetails);
   const plan = useAppSelector((state) => state.product.productData?.lifePlanRequests);
@@ -101,10 +103,14 @@ export function useEndOfDay(first: Date) {
       }));
     } else if (answer.status === undefined) {
       sendLog(' EOD api err', { error: answer.reason });
-      showConnectionAlert();
-    } else {
-      showToast(answer.status === REFUSED ? answer.reason : 'Error uploading Data');
     }
+    conclude(answer, {
+      what: 'day',
+      otherwise: ({ status, reason }) => {
+        if (status === undefined) showConnectionAlert();
+        else showToast(status === REFUSED ? reason : 'Error uploading Data');
+      },
+    });
     return answer.ok;
   };
 

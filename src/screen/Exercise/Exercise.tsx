@@ -5,6 +5,7 @@ import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useCountdown } from '@/components/useCountdown';
 import { useInFront } from '@/components/useInFront';
 import { moveOn, setsOf } from '@/domain/media/exerciseFlow';
@@ -32,6 +33,7 @@ const sameName = (one?: string, other?: string) => Boolean(one) && one?.toLowerC
 /** Leads through one exercise, a set at a time. */
 export default function Exercise() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const inFront = useInFront();
   const product = useAppSelector((state) => state.product);
@@ -78,7 +80,8 @@ export default function Exercise() {
         planId: settings.exercisePlanId,
         ...status.routine,
       });
-      await submitExerciseLogs(log, PATIENCE);
+      // Whoever has waited is told by the request itself, and goes on all the same.
+      conclude(await submitExerciseLogs(log, PATIENCE), { what: 'exercise', otherwise: () => undefined });
       // Whoever has left meanwhile is not called back.
       if (!navigation.isFocused()) return setMoving(false);
     }

@@ -1,5 +1,6 @@
 import { format } from 'date-fns/format';
 import { useLoaded } from '@/components/useLoaded';
+import { useConclude } from '@/components/useConclude';
 import {
   createReqObjforExerciseUpdate,
   EXERCISE_STATUS,
@@ -22,6 +23,7 @@ import { shownProfile } from '@/store/selectors';
 /** The routine of one day, and how it is marked as done. A mark that the server refuses is taken back. */
 export function useRoutine(date: Date) {
   const dispatch = useAppDispatch();
+  const conclude = useConclude();
   const { id, email = '' } = useAppSelector(shownProfile);
   const userData = { email, userId: id ?? '' };
 
@@ -40,6 +42,9 @@ export function useRoutine(date: Date) {
   const facts = { routineTimeInMin: routine?.routineTimeInMin, scheduleDay: routine?.scheduleDay };
   const done = isRoutineDone(exercises);
 
+  /** Whoever still has the list in view sees there what was kept. */
+  const end = (answer: Answer<unknown>) => conclude(answer, { what: 'exercise', otherwise: () => undefined });
+
   const toggle = async (exercise: ExerciseItem) => {
     const mark = (status: ExerciseItem['status']) =>
       change((now) => withStatus(now, (other) => (isSameExercise(other, exercise) ? { status } : undefined)));
@@ -49,6 +54,7 @@ export function useRoutine(date: Date) {
     const log = createReqObjforExerciseUpdate({ ...about, ...facts, type: 'individual', exerciseData });
     const answer = await submitExerciseLogs(log);
     if (!answer.ok) mark(exercise.status);
+    end(answer);
   };
 
   const toggleAll = async () => {
@@ -62,6 +68,7 @@ export function useRoutine(date: Date) {
     const exerciseData = mapExerciseData(marked, date).flatListData;
     const log = createReqObjforExerciseUpdate({ ...about, ...facts, type: 'all', exerciseData });
     const answer = await submitExerciseLogs(log);
+    end(answer);
     if (answer.ok) await loaded.reload();
     else change(() => routine);
   };

@@ -5,6 +5,7 @@ import { CustomText } from '@/components/CustomText';
 import { LoadNotice } from '@/components/LoadNotice';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { dayWindow } from '@/domain/time/dateWindows';
 import { calculateDailyData } from '@/domain/day/daySummary';
@@ -34,6 +35,7 @@ const byTime = (foods: readonly EnteredFoodItem[]) =>
 /** Everything that was eaten on a day, by meals, and for some what was burned. */
 export function DailyFoodView({ date }: { date: Date }) {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const { id: userId = '', email = '' } = useAppSelector(shownProfile) ?? {};
   const plan = useAppSelector((state) => shownLifePlan(state)?.lifePlanRequests);
@@ -87,9 +89,8 @@ export function DailyFoodView({ date }: { date: Date }) {
     if (answer.ok) {
       showToast(`${food.dietObject ? food.dietObject.dishVariation : food.description} deleted successfully`);
       setDeleted((ids) => [...ids, food.id]);
-    } else {
-      tellFailure(answer);
     }
+    conclude(answer, { what: 'meal', done: 'deleted' });
     await entries.reload();
   };
   const markFavourite = async (food: EnteredFoodItem) => {
@@ -97,7 +98,7 @@ export function DailyFoodView({ date }: { date: Date }) {
     const adds = food.favourite !== 1;
     const answer = await (adds ? addEnteredFoodAsFav(favourite) : removeEnteredFoodAsFav(favourite));
     if (answer.ok) showToast(adds ? 'Added to Favourites' : 'Removed from Favourites');
-    else tellFailure(answer);
+    conclude(answer, { what: 'list of favourites', done: 'changed' });
     await entries.reload();
   };
 

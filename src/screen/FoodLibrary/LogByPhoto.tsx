@@ -2,14 +2,13 @@ import { format } from 'date-fns/format';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
-import { leadOn, tellUnsaved } from '@/components/lateAnswer';
-import { loadAnew } from '@/components/loadAnew';
 import { TimePicker } from '@/components/pickers/DateTimePicker';
 import { Icon } from '@/components/Icon';
 import { FieldError } from '@/components/fields/FieldError';
 import { TextField } from '@/components/fields/TextField';
 import { useFirstFault } from '@/components/fields/useFirstFault';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { isBlank } from '@/domain/basics/words';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -29,6 +28,7 @@ import { usePhotoUpload } from './usePhotoUpload';
 /** Logs a meal by a photo and a few words, or changes one that was logged so. */
 export default function LogByPhoto() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const { type = 'Add', editdata, fromScreen, picture } = useRouteParameters('AddFoodItemPhoto');
   const [chosenMeal] = useMeal();
@@ -56,7 +56,7 @@ export default function LogByPhoto() {
     if (!canLog(chosenMeal)) return;
     const { userId, category } = chosenMeal;
     const sent = await upload(photo, userId);
-    if (!sent.ok) return tellUnsaved(navigation, 'meal', sent);
+    if (!sent.ok) return conclude(sent, { what: 'meal' });
     const entry: PhotoFoodEntry = {
       userId,
       insertedFor: time.toISOString(),
@@ -70,20 +70,24 @@ export default function LogByPhoto() {
       imageUrl: sent.body,
     };
     const answer = await (type === 'Edit' ? updateFoodPhoto(editdata?.id ?? '', entry) : addFoodPhoto(entry));
-    if (!answer.ok) return tellUnsaved(navigation, 'meal', answer);
-
-    forget();
-    if (type === 'Edit') return leadOn(navigation, navigation.goBack);
-    setPhoto(undefined);
-    setDescription('');
-    setComment('');
-    if (!navigation.isFocused()) return loadAnew();
-    if (fromScreen === 'GoalOverview') {
-      navigation.navigate('GoalOverView', { screenName: 'FoodSearch', testName: 'blood glucose', foodAdd: true });
-      return;
+    if (answer.ok) {
+      forget();
+      if (type !== 'Edit') {
+        setPhoto(undefined);
+        setDescription('');
+        setComment('');
+      }
     }
-    dispatch(addFoodType({ time: time.toISOString(), type: category, category }));
-    setAdded(true);
+    const leadOn = () => {
+      if (type === 'Edit') return navigation.goBack();
+      if (fromScreen === 'GoalOverview') {
+        navigation.navigate('GoalOverView', { screenName: 'FoodSearch', testName: 'blood glucose', foodAdd: true });
+        return;
+      }
+      dispatch(addFoodType({ time: time.toISOString(), type: category, category }));
+      setAdded(true);
+    };
+    return conclude(answer, { what: 'meal', then: leadOn });
   };
 
   return (

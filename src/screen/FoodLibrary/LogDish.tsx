@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { leadOn, tellUnsaved } from '@/components/lateAnswer';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { entryOf } from '@/domain/food/foodSubmission';
 import { numberIn } from '@/domain/basics/numbers';
 import { portionNutrients } from '@/domain/food/portions';
@@ -22,6 +22,7 @@ import { PortionWheels } from './PortionWheels';
 /** Logs one dish, or changes one that was logged. */
 export default function LogDish() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const { slectedFood: dish, type = 'Add', quantity: opening, dietId, size = 0 } = useRouteParameters('AddNewFood');
   const [meal, moveMeal] = useMeal();
   const [quantity, setQuantity] = useState(() => numberIn(opening) || 1);
@@ -38,8 +39,7 @@ export default function LogDish() {
     setSaving(true);
     const answer = await (type === 'Edit' ? updateFood(dietId ?? '', entry) : addFood([entry]));
     setSaving(false);
-    if (!answer.ok) return tellUnsaved(navigation, 'meal', answer);
-    leadOn(navigation, () => navigation.finishAt('MyFoodTracker'));
+    conclude(answer, { what: 'meal', then: () => navigation.finishAt('MyFoodTracker') });
   };
 
   return (

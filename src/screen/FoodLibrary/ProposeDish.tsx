@@ -2,18 +2,18 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { tellUnsaved } from '@/components/lateAnswer';
-import { loadAnew } from '@/components/loadAnew';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { TextField } from '@/components/fields/TextField';
 import { useFirstFault } from '@/components/fields/useFirstFault';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { isBlank } from '@/domain/basics/words';
 import { itemOfSearch } from '@/domain/food/foodItems';
 import { mealName } from '@/domain/food/mealChoice';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { tellFailure } from '@/services/ask';
+import type { FailedAnswer } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import type { FoodSuggestionRequest } from '@/services/records';
 import { suggestFood } from '@/services/requests/food';
@@ -32,9 +32,12 @@ import { usePortionSizes } from './usePortionSizes';
 const IN_LOG =
   "Thanks for suggesting the food item! We've included it in your diet log, and our nutritionist will review it shortly.";
 
+const LATER = 'Please try again later!';
+
 /** Proposes a dish that the library lacks, and logs it. */
 export default function ProposeDish() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const { searchText = '', searchGoesOn = false } = useRouteParameters('AddToLibrary');
   const [meal, moveMeal] = useMeal();
@@ -63,7 +66,7 @@ export default function ProposeDish() {
     let url = '';
     if (photo) {
       const sent = await upload(photo, meal.userId);
-      if (!sent.ok) return showToast('Unable to upload image');
+      if (!sent.ok) return conclude(sent, { what: 'meal', otherwise: () => showToast('Unable to upload image') });
       url = sent.body;
     }
     const now = new Date().toISOString();
@@ -83,18 +86,18 @@ export default function ProposeDish() {
       dietGroup: mealName(category),
     };
     const answer = await suggestFood(suggestion);
-    if (!navigation.isFocused()) {
-      if (!answer.ok) return tellUnsaved(navigation, 'meal', answer);
-      loadAnew();
-    }
     if (answer.ok && answer.body.sizes?.length) {
       dispatch(storeAddSuggestFood({ ...itemOfSearch(meal, answer.body), caloryvalue: '', caloryunit: '' }));
       forget();
       setPhoto(undefined);
       setOutcome('notpresent');
-    } else if (answer.status === 300) setOutcome('present');
-    else if (answer.ok || answer.status === undefined || answer.status === 200) showToast('Please try again later!');
-    else tellFailure(answer);
+    } else if (answer.ok) showToast(LATER);
+    const refuse = (failed: FailedAnswer) => {
+      if (failed.status === 300) setOutcome('present');
+      else if (failed.status === undefined || failed.status === 200) showToast(LATER);
+      else tellFailure(failed);
+    };
+    return conclude(answer, { what: 'meal', otherwise: refuse });
   };
 
   const goOn = () => {

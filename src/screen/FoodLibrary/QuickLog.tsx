@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
-import { tellUnsaved } from '@/components/lateAnswer';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { useSettled } from '@/components/useSettled';
 import { entryOf, mealKey } from '@/domain/food/foodSubmission';
@@ -29,6 +29,7 @@ const LEAST = 0.25;
 /** Logs dishes with one tap each: what is suggested for the meal, or what the typed name finds. */
 export default function QuickLog() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const [meal, moveMeal] = useMeal();
   const sizes = usePortionSizes();
   const [name, setName] = useState('');
@@ -66,12 +67,8 @@ export default function QuickLog() {
     setHasAdded(true);
     const entry = entryOf(meal, { dietObjectId: id, quantity: wanted, size: dish.sizes?.[0]?.name ?? '' });
     const answer = await addFood([entry]);
-    if (answer.ok) {
-      if (done) showToast(done);
-    } else {
-      note(before);
-      tellUnsaved(navigation, 'meal', answer);
-    }
+    if (!answer.ok) note(before);
+    conclude(answer, { what: 'meal', then: () => done && showToast(done) });
   };
 
   const stepBack = () => {

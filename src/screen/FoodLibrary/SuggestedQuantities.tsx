@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { View, StyleSheet } from 'react-native';
-import { tellUnsaved } from '@/components/lateAnswer';
-import { loadAnew } from '@/components/loadAnew';
 import { SheetPage } from '@/components/SheetPage';
+import { useConclude } from '@/components/useConclude';
 import { entriesToSend, noSuggestions } from '@/domain/food/foodSubmission';
 import { useAppNavigation } from '@/routes';
 import { showToast } from '@/services/notices';
@@ -18,6 +17,7 @@ import { FoodSuccessPopup } from './FoodSuccessPopup';
 /** The dishes that were ticked among the suggestions, to be logged in the quantities set here. */
 export default function SuggestedQuantities() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const [meal] = useMeal();
   const [foods, setFoods] = useState(useAppSelector((state) => state.foodLibrary.lastsuggestadded));
@@ -27,11 +27,12 @@ export default function SuggestedQuantities() {
     if (foods.length === 0) return showToast('Please add food items');
     if (!canLog(meal)) return;
     const answer = await addFood(entriesToSend(meal, foods, noSuggestions));
-    if (!answer.ok) return tellUnsaved(navigation, 'meal', answer);
-    if (!navigation.isFocused()) return loadAnew();
-    const { category, time } = meal;
-    dispatch(addFoodType({ time: time.toISOString(), type: category, category }));
-    setAdded(true);
+    const leadOn = () => {
+      const { category, time } = meal;
+      dispatch(addFoodType({ time: time.toISOString(), type: category, category }));
+      setAdded(true);
+    };
+    return conclude(answer, { what: 'meal', then: leadOn });
   };
 
   return (

@@ -6,6 +6,7 @@ import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { galleryName } from '@/domain/files/healthDocuments';
 import type { RecordType } from '@/domain/files/healthDocuments';
 import { fullName } from '@/domain/people/names';
@@ -60,6 +61,7 @@ export default function HealthRecordsMenu() {
   const { id = '', firstName, lastName } = useAppSelector((state) => state.product.profileDetails);
   const participantId = useAppSelector((state) => shownProfile(state).id);
   const withoutOwnPlan = useAppSelector(isOnDefaultPlan);
+  const conclude = useConclude();
   const [kind, setKind] = useState<RecordType>('labreport');
   const [sheetOpen, setSheetOpen] = useState(false);
   const [picked, setPicked] = useState<PickedDocument>();
@@ -101,6 +103,8 @@ export default function HealthRecordsMenu() {
     };
     const answer = await uploadDocument({ ...file, name: fileName }, record);
     setStored(answer.ok);
+    // Whoever has waited reads it in the popup.
+    conclude(answer, { what: 'document', done: 'uploaded', otherwise: () => undefined });
     if (answer.ok) {
       captureEvent(`${chosenAs}_uploaded_successful`, user);
       return 'Document uploaded successfully';

@@ -13,12 +13,12 @@ import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { EmailField } from '@/components/fields/EmailField';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { reportCodes, reportTypes, toggledReports } from '@/domain/files/reportChoice';
 import type { ReportType } from '@/domain/files/reportChoice';
 import { emailProblem } from '@/domain/people/signInChecks';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { sendReportsToParticipant } from '@/services/requests/documents';
 import { useAppSelector } from '@/store';
@@ -51,9 +51,12 @@ const DateButton = ({ label, date, onPress }: DateButtonProps) => (
   </Pressable>
 );
 
+const onItsWay = (address = '') => `Report will be sent to ${address} shortly`;
+
 /** Lets a participant have their own data sent by e-mail. */
 export default function ReportByEmail() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const { id = '', partnerShortCode } = useAppSelector((state) => state.product.profileDetails);
   const planEmail = useAppSelector((state) => state.product.productData.email) ?? '';
   const withCycles = useAppSelector((state) => state.product.dashboardDetailData.pcosResponse?.isPlanAssigned === true);
@@ -97,8 +100,12 @@ export default function ReportByEmail() {
       partnerShortCode: partnerShortCode || 'TAVOFIT',
       toSend: email.toLowerCase(),
     });
-    if (answer.ok) setSentTo(email);
-    else tellFailure(answer);
+    conclude(answer, {
+      what: 'report',
+      done: 'requested',
+      then: () => setSentTo(email),
+      elsewhere: () => showToast(onItsWay(email), 'long'),
+    });
   };
 
   const close = () => setOpen(undefined);
@@ -177,13 +184,7 @@ export default function ReportByEmail() {
       <PopupCard visible={sentTo !== undefined}>
         <Letter size={120} />
         <CustomText desc="Report Request Sent" h4 bold center textColor={colorSchemes.black} />
-        <CustomText
-          desc={`Report will be sent to ${sentTo ?? ''} shortly`}
-          h5
-          regular
-          center
-          textColor={colorSchemes.greyBlack}
-        />
+        <CustomText desc={onItsWay(sentTo)} h5 regular center textColor={colorSchemes.greyBlack} />
         <Button
           label="Got it"
           onPress={() => {

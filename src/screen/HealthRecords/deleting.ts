@@ -1,3 +1,4 @@
+import { useConclude } from '@/components/useConclude';
 import { tellFailure } from '@/services/ask';
 import type { HealthRecord } from '@/services/records';
 import { deleteDocuments } from '@/services/requests/documents';
@@ -10,10 +11,11 @@ import { getLabReportData, getPrescriptionData, setLabReportData, setPrescriptio
  */
 export function useDeletion() {
   const dispatch = useAppDispatch();
+  const conclude = useConclude();
   const id = useAppSelector((state) => state.product.profileDetails.id) ?? '';
   return async (reportIds: readonly string[]): Promise<boolean> => {
     const answer = await deleteDocuments(reportIds, id);
-    tellFailure(answer);
+    conclude(answer, { what: reportIds.length === 1 ? 'document' : 'selection', done: 'deleted' });
     if (!answer.ok && answer.status === undefined) return false;
     if (answer.ok) {
       const { labReportData, prescriptionData, documentOwners } = store.getState().product;

@@ -4,16 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { ButtonRow } from '@/components/ButtonRow';
 import { CustomText } from '@/components/CustomText';
-import { leadOn } from '@/components/lateAnswer';
 import { LoadFailure } from '@/components/LoadFailure';
 import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { timeRange } from '@/domain/bookings/bookingTimes';
 import { capitalised } from '@/domain/basics/words';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import type { LabBooking } from '@/services/records';
 import { addLabTestToCalendar, cancelLabTest, getLabBookings } from '@/services/requests/labTests';
@@ -49,6 +48,7 @@ function Place({ booking: { userAddress, startTime, endTime, collectionLocation 
 /** A booked lab test: who, where and when. One that is opened again can be moved and cancelled. */
 export default function BookedLabTest() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const { bookingPresent = false, orderDetail } = useRouteParameters('AssessmentOrder');
   const userId = useAppSelector((state) => state.product.profileDetails.id);
   const latest = useLoaded(bookingPresent ? undefined : userId, () => getLabBookings(userId ?? ''));
@@ -60,8 +60,7 @@ export default function BookedLabTest() {
   const cancel = async () => {
     const answer = await cancelLabTest(userId ?? '', orderId ?? '');
     setCancelling(false);
-    if (!answer.ok) tellFailure(answer);
-    else leadOn(navigation, () => navigation.navigate('AssessmentType'));
+    conclude(answer, { what: 'lab test', done: 'cancelled', then: () => navigation.navigate('AssessmentType') });
   };
   const move = () => {
     if (!startTime) return;
@@ -70,7 +69,7 @@ export default function BookedLabTest() {
   const addToCalendar = async () => {
     const answer = await addLabTestToCalendar(orderId ?? '');
     if (answer.ok) showToast('Added to your calendar');
-    else tellFailure(answer);
+    conclude(answer, { what: 'lab test', done: 'added to your calendar' });
   };
 
   return (
@@ -114,6 +113,7 @@ export default function BookedLabTest() {
       <Button label="Back to Dashboard" kind="link" onPress={() => navigation.resetTo('Life')} />
       <PopupCard
         visible={cancelling}
+        asks
         title="Are you sure you want to cancel your booking?"
         onClose={() => setCancelling(false)}
       >

@@ -3,10 +3,10 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
 import { cardShadow, colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useSingleRun } from '@/components/useSingleRun';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { bookLabTest } from '@/services/requests/labTests';
 import { store } from '@/store';
 import { LabPage } from './LabPage';
@@ -21,6 +21,7 @@ const Tile = ({ icon, label, onPress }: { icon: IconName; label: string; onPress
 /** Where the sample for a lab test is to be taken. */
 export default function HomeOrOffice() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const [bookAtOffice, booking] = useSingleRun(async () => {
     const answer = await bookLabTest({
       userId: store.getState().product.profileDetails.id ?? '',
@@ -33,8 +34,11 @@ export default function HomeOrOffice() {
       collectionLocation: 'OFFICE',
       addressId: null,
     });
-    if (!answer.ok) tellFailure(answer);
-    else if (navigation.isFocused()) navigation.navigate('AssessmentOrder', { bookingPresent: false });
+    conclude(answer, {
+      what: 'lab test',
+      done: 'booked',
+      then: () => navigation.navigate('AssessmentOrder', { bookingPresent: false }),
+    });
   });
   return (
     <LabPage heading="Please select your preference for lab-test sample collection:" busy={booking}>

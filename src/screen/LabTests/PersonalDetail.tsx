@@ -4,10 +4,10 @@ import { Button } from '@/components/Button';
 import { MobileField } from '@/components/fields/MobileField';
 import { TextField } from '@/components/fields/TextField';
 import { useFirstFault } from '@/components/fields/useFirstFault';
+import { useConclude } from '@/components/useConclude';
 import { withIndiasCode } from '@/domain/people/phoneNumbers';
 import { capitalised, isBlank } from '@/domain/basics/words';
 import { useAppNavigation } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import type { Profile } from '@/services/records';
 import { savePersonalDetails } from '@/services/requests/labTests';
 import { useAppDispatch, useAppSelector } from '@/store';
@@ -29,6 +29,7 @@ interface FormProps {
 
 function Form({ profile, company, onCompany }: FormProps) {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const held = withIndiasCode(profile.alternateMobile);
   const [lastName, setLastName] = useState(profile.lastName ?? '');
@@ -45,9 +46,8 @@ function Form({ profile, company, onCompany }: FormProps) {
     setFault(undefined);
     const details = { firstName: profile.firstName ?? '', lastName, mobile, alternateMobile: valid, company };
     const answer = await savePersonalDetails(profile.id ?? '', details);
-    if (!answer.ok) return tellFailure(answer);
-    await dispatch(getProfileDetails(profile.email ?? ''));
-    if (navigation.isFocused()) navigation.navigate('AssessmentType');
+    if (answer.ok) await dispatch(getProfileDetails(profile.email ?? ''));
+    return conclude(answer, { what: 'profile', then: () => navigation.navigate('AssessmentType') });
   };
 
   return (

@@ -7,6 +7,7 @@ import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { isBlank } from '@/domain/basics/words';
 import { validPinCode } from '@/domain/people/validators';
 import { useAppNavigation } from '@/routes';
@@ -36,6 +37,7 @@ function addressText({ line1, line2, landmark, city, state }: Lines, pinCode: st
 /** Where somebody comes for the sample, if the lab serves that place. */
 export default function VisitAddress() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const [pinCode, setPinCode] = useState('');
   const [problem, setProblem] = useState<string>();
   const [lines, setLines] = useState(noLines);
@@ -82,10 +84,11 @@ export default function VisitAddress() {
       billingAddress: true,
       _class: 'tavo.subscription.dto.OrderAddress',
     });
-    if (!answer.ok) return tellFailure(answer);
-    const addressId = answer.body.id;
-    if (!navigation.isFocused()) return;
-    navigation.navigate('AssessmentSlot', { reschedule: false, startTime: '', endTime: '', addressId });
+    conclude(answer, {
+      what: 'address',
+      then: ({ id: addressId }) =>
+        navigation.navigate('AssessmentSlot', { reschedule: false, startTime: '', endTime: '', addressId }),
+    });
   };
 
   const openChat = async () => {

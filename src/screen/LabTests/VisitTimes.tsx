@@ -4,7 +4,6 @@ import { isSameDay } from 'date-fns/isSameDay';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
-import { leadOn } from '@/components/lateAnswer';
 import { Calendar } from '@/components/pickers/Calendar';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
@@ -13,11 +12,11 @@ import { Icon } from '@/components/Icon';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { colorSchemes } from '@/components/theme';
 import { Tick } from '@/components/fields/Tick';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { timeRange } from '@/domain/bookings/bookingTimes';
 import { settings } from '@/platform/settings';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import type { LabSlot } from '@/services/records';
 import { bookLabTest, getLabSlots, moveLabTest } from '@/services/requests/labTests';
 import { useAppSelector } from '@/store';
@@ -55,6 +54,7 @@ const SlotRow = ({ slot: { startTime, endTime }, free, picked, onPress }: SlotRo
 /** When somebody comes for the sample of a new booking, or of one that moves. */
 export default function VisitTimes() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const { reschedule = false, startTime = '', endTime = '', addressId, orderId } = useRouteParameters('AssessmentSlot');
   const userId = useAppSelector((state) => state.product.profileDetails.id);
   const slots = useLoaded(userId, getLabSlots, { onFocus: true });
@@ -88,12 +88,12 @@ export default function VisitTimes() {
           addressId: addressId ?? null,
           collectionLocation: 'HOME',
         }));
-    if (answer.ok) {
-      leadOn(navigation, () => navigation.navigate('AssessmentOrder', { bookingPresent: false }));
-      return;
-    }
-    tellFailure(answer);
-    if (answer.status !== undefined) await slots.reload();
+    conclude(answer, {
+      what: 'lab test',
+      done: reschedule ? 'moved' : 'booked',
+      then: () => navigation.navigate('AssessmentOrder', { bookingPresent: false }),
+    });
+    if (!answer.ok && answer.status !== undefined) await slots.reload();
   };
 
   const list = () => {

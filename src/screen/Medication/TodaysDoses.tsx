@@ -19,6 +19,7 @@ import { PopupCard } from '@/components/popups/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useNow } from '@/components/useNow';
 import { writtenClock, clockText } from '@/domain/time/clocks';
 import { dosesOf } from '@/domain/day/dayMarks';
@@ -48,6 +49,7 @@ const pictureOf = (form: string | null | undefined) => forms[form?.trim() as key
 /** Today's doses by the clock, to change, remove and add. */
 export default function TodaysDoses() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const { screenName } = useRouteParameters('MedicationScreen');
   const indigo = useAppSelector(isIndigoEdition);
@@ -102,8 +104,16 @@ export default function TodaysDoses() {
     setDeleting(true);
     const removal = await DeleteMedicationsData({ email, obj: [dose] }, () => isStillSubject(email));
     if (removal.ok) dispatch(storePlan(removal.body, { email, coach }));
-    else if (removal.status !== undefined) showAlert('Error Deleting Medication');
-    else showAlert('An Error occurred while deleting Medication Please check your network and try again');
+    conclude(removal, {
+      what: 'medicine',
+      done: 'deleted',
+      otherwise: ({ status }) =>
+        showAlert(
+          status === undefined
+            ? 'An Error occurred while deleting Medication Please check your network and try again'
+            : 'Error Deleting Medication',
+        ),
+    });
     // Also after a failure: the dose may be gone although the new plan never came. By now a coach may
     // have opened somebody else, whose list this isn't.
     if (isStillSubject(email)) await load();

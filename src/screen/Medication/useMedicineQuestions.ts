@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useBegun } from '@/components/useBegun';
+import { useConclude } from '@/components/useConclude';
 import { useSingleRun } from '@/components/useSingleRun';
 import {
   answersOf,
@@ -44,6 +45,7 @@ interface Message {
 /** The answers about one medicine or several, and their way to the server. A given entry is changed, else medicines are added. */
 export function useMedicineQuestions(entry: DayMedication | undefined) {
   const dispatch = useAppDispatch();
+  const conclude = useConclude();
   const editing = entry !== undefined && Object.keys(entry).length > 0;
   const signedInId = useAppSelector((state) => state.product.profileDetails.id);
   const email = useAppSelector((state) => medicineSubject(state)?.email);
@@ -73,6 +75,8 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
     changeTold((before) => ({ ...before, answers: { ...before.answers, ...next } }));
 
   const finish = (email: string, outcome: Answer<LifePlan>, success: string) => {
+    // Whoever has waited reads it in the popup that told them to hold on.
+    conclude(outcome, { what: editing ? 'medicine' : 'new medicine', otherwise: () => undefined });
     if (!outcome.ok) {
       const refused = editing ? 'Error updating Medications.' : 'Error adding Medications.';
       const lost = 'Error adding Medications. Check you internet connection';

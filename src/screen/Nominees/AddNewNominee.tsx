@@ -7,12 +7,14 @@ import { EmailField } from '@/components/fields/EmailField';
 import { TextField } from '@/components/fields/TextField';
 import { useFirstFault } from '@/components/fields/useFirstFault';
 import type { FormFault } from '@/components/fields/useFirstFault';
-import { loadAnew } from '@/components/loadAnew';
+import { useConclude } from '@/components/useConclude';
 import { isBlank } from '@/domain/basics/words';
 import { validateEmail } from '@/domain/people/validators';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
+import type { FailedAnswer } from '@/services/ask';
 import { showToast } from '@/services/notices';
+import type { Nominee } from '@/services/records';
 import { addNominee } from '@/services/requests/plans';
 import { tellRefusal } from '@/shared/shop/tellRefusal';
 import { useAppSelector } from '@/store';
@@ -39,6 +41,7 @@ type Field = 'name' | 'email' | 'relationship' | 'other' | 'mobile';
 /** Names a family member as a nominee, or corrects one who hasn't begun yet. */
 export default function AddNewNominee() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const parameters = useRouteParameters('AddNewNominee');
   const { type = 'Add', corporateId: nomineeId = '', nomineeRelationShip: kept = '' } = parameters;
   const userId = useAppSelector((state) => state.product.profileDetails.id ?? '');
@@ -83,19 +86,23 @@ export default function AddNewNominee() {
       nomineeMobile: mobile,
     };
     const answer = await addNominee(form, userId, type === 'Add' ? 'POST' : 'PUT', nomineeId);
-    if (answer.status === 208) return showToast('Nominee already exists');
-    if (answer.status === 400) return showToast('Wrong email-id');
-    if (!answer.ok) return tellRefusal(answer);
-    showToast(`Nominee ${type === 'Add' ? 'added' : 'updated'} successfully`);
-    if (!navigation.isFocused()) return loadAnew();
-    const saved = answer.body;
-    const id = saved.id ?? nomineeId;
-    const isPaid = saved.isPayment ?? nominees.list?.find((one) => one.id === id)?.isPayment;
-    if (nominees.paidByCompany !== true && isPaid !== 1) {
-      return payForNominee(navigation, userId, nominees.corporateId, id);
-    }
-    navigation.navigate('Life');
-    navigation.navigate('Nomination');
+    if (answer.ok) showToast(`Nominee ${type === 'Add' ? 'added' : 'updated'} successfully`);
+    const leadOn = (saved: Nominee) => {
+      const id = saved.id ?? nomineeId;
+      const isPaid = saved.isPayment ?? nominees.list?.find((one) => one.id === id)?.isPayment;
+      if (nominees.paidByCompany !== true && isPaid !== 1) {
+        return payForNominee(navigation, userId, nominees.corporateId, id);
+      }
+      navigation.navigate('Life');
+      navigation.navigate('Nomination');
+      return undefined;
+    };
+    const refuse = (failed: FailedAnswer) => {
+      if (failed.status === 208) showToast('Nominee already exists');
+      else if (failed.status === 400) showToast('Wrong email-id');
+      else tellRefusal(failed);
+    };
+    return conclude(answer, { what: 'nominee', then: leadOn, otherwise: refuse });
   };
 
   return (

@@ -5,6 +5,7 @@ import { FormPage } from '@/components/FormPage';
 import { IconButton } from '@/components/IconButton';
 import { LoadNotice } from '@/components/LoadNotice';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
@@ -65,6 +66,7 @@ function NomineeBlock({ nominee, place, paidByCompany, onEdit, onSend, onPay }: 
 /** The family members whom an employee brings along. */
 export default function AllNominees() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const userId = useAppSelector((state) => state.product.profileDetails.id);
   const load = useLoaded(userId, () => getNomineesList({ userId: userId ?? '' }), {
@@ -96,12 +98,11 @@ export default function AllNominees() {
     });
   const send = async ({ id: nomineeId = '' }: Nominee) => {
     const answer = await sendCredentials({ userId: userId ?? '', nomineeId });
-    if (!answer.ok) {
-      tellRefusal(answer);
-      return;
+    if (answer.ok) {
+      captureEvent('Nomination_Send_Credentials_clicked');
+      showToast('Credentials sent successfully');
     }
-    captureEvent('Nomination_Send_Credentials_clicked');
-    showToast('Credentials sent successfully');
+    conclude(answer, { what: 'invitation', done: 'sent', otherwise: tellRefusal });
   };
 
   return (

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
-import { leadOn, tellUnsaved } from '@/components/lateAnswer';
 import { LoadNotice } from '@/components/LoadNotice';
 import { SheetPage } from '@/components/SheetPage';
 import { SwipedTabs } from '@/components/lists/SwipedTabs';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { isPeriodDay } from '@/domain/cycle/cycles';
 import {
@@ -60,6 +60,7 @@ const tabs = ['General', 'Symptoms', 'Moods'] as const;
 
 function DayLog({ stored }: { stored: PeriodDayLog }) {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const { selectedDate = '', periodTrackerData, calendarView } = useRouteParameters('SymptomsAndMoods');
   const [tab, setTab] = useState<(typeof tabs)[number]>('General');
   const [log, setLog] = useState(stored);
@@ -73,9 +74,8 @@ function DayLog({ stored }: { stored: PeriodDayLog }) {
       return;
     }
     const answer = await submitDaywiseHealthData(log);
-    if (!answer.ok) return tellUnsaved(navigation, 'log', answer);
-    showToast('Saved the Details', 'long');
-    leadOn(navigation, () => navigation.navigate('PeriodTrackerDisplay', { calendarView }));
+    if (answer.ok) showToast('Saved the Details', 'long');
+    conclude(answer, { what: 'log', then: () => navigation.navigate('PeriodTrackerDisplay', { calendarView }) });
   };
 
   const note = (part: 'symptoms' | 'moods', changes: Severities) =>

@@ -12,8 +12,8 @@ import { LONGEST_PERIOD } from '@/domain/cycle/cycleMarking';
 import { populateGeneralData, symptomsData } from '@/domain/cycle/symptoms';
 import { toggled } from '@/domain/basics/toggled';
 import { useIsSmallPhone } from '@/components/appWindow';
+import { useConclude } from '@/components/useConclude';
 import { useAppNavigation } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { submitFirstThreeQuestions, submitGeneralHealthQuestions } from '@/services/requests/cycles';
 import { Colors } from '@/shared/cycle/colours';
@@ -58,6 +58,7 @@ const USUAL_BLEEDING = 5;
 /** Asks once what the tracker begins with. */
 export function TrackerSetUp() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const participantId = useAppSelector((state) => state.product.profileDetails.id) ?? '';
   const today = useToday();
   const isSmallPhone = useIsSmallPhone();
@@ -85,8 +86,7 @@ export function TrackerSetUp() {
       symptoms: populateGeneralData(symptoms),
       medicines: [...medicines],
     });
-    if (!answer.ok) tellFailure(answer);
-    else if (navigation.isFocused()) navigation.finishAt('PeriodTrackerDisplay');
+    conclude(answer, { what: 'set-up', then: () => navigation.finishAt('PeriodTrackerDisplay') });
   };
 
   const next: Record<StepName, () => unknown> = {

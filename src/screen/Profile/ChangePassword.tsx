@@ -4,11 +4,14 @@ import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
 import { TellingPopup } from '@/components/popups/TellingPopup';
 import { TextField } from '@/components/fields/TextField';
+import { useConclude } from '@/components/useConclude';
 import { passwordProblem, repeatedPasswordProblem } from '@/domain/people/signInChecks';
 import { useAppNavigation } from '@/routes';
 import { isAnswerLost } from '@/services/ask';
+import type { FailedAnswer } from '@/services/ask';
 import { showConnectionAlert } from '@/services/connectionAlert';
 import { sendLog } from '@/services/errorLog';
+import { showAlert } from '@/services/notices';
 import { changePassword } from '@/services/requests/profile';
 import { useAppSelector } from '@/store';
 import { signedInEmail } from '@/store/selectors';
@@ -37,6 +40,7 @@ const CHANGED = 'Password Changed Successfully.';
 /** Sets a new password. Whoever has done so signs in anew. */
 export default function ChangePassword() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const email = useAppSelector(signedInEmail);
   const [typed, setTyped] = useState(none);
   const [problems, setProblems] = useState(none);
@@ -53,11 +57,19 @@ export default function ChangePassword() {
     // Where an earlier answer got lost, the new password may be the current one already.
     if (answer.status === 401 && mayBeSet === typed.wanted) answer = await send(typed.wanted);
     if (isAnswerLost(answer)) setMayBeSet(typed.wanted);
-    if (answer.ok) return setTold(CHANGED);
-    if (answer.status === 401) return setProblems({ ...none, current: 'Invalid Password' });
-    if (answer.status !== undefined) return setTold('Something went wrong,please try again later');
-    sendLog('change password err', { error: answer.reason });
-    showConnectionAlert();
+    if (!answer.ok && answer.status === undefined) sendLog('change password err', { error: answer.reason });
+    const refuse = ({ status }: FailedAnswer) => {
+      if (status === 401) setProblems({ ...none, current: 'Invalid Password' });
+      else if (status !== undefined) setTold('Something went wrong,please try again later');
+      else showConnectionAlert();
+    };
+    conclude(answer, {
+      what: 'password',
+      done: 'changed',
+      then: () => setTold(CHANGED),
+      elsewhere: () => showAlert(CHANGED, '', [{ text: 'Ok', onPress: () => void signOut() }]),
+      otherwise: refuse,
+    });
   };
 
   return (

@@ -5,11 +5,12 @@ import { CustomText } from '@/components/CustomText';
 import { EmailField } from '@/components/fields/EmailField';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { isBlank } from '@/domain/basics/words';
 import { emailProblem } from '@/domain/people/signInChecks';
 import { settings } from '@/platform/settings';
-import { tellFailure } from '@/services/ask';
 import { sendLog } from '@/services/errorLog';
+import { showToast } from '@/services/notices';
 import { sumbitContactForm } from '@/services/requests/profile';
 import { useAppSelector } from '@/store';
 import { signedInEmail } from '@/store/selectors';
@@ -34,6 +35,8 @@ const details: [string, string][] = [
   ['Email ID:', settings.customerSupportEmail],
 ];
 
+const THANKS = 'Thank you for contacting us! We will get back to you soon.';
+
 interface ContactFormProps {
   letter: Letter;
   onChange: (letter: Letter) => void;
@@ -45,6 +48,7 @@ interface ContactFormProps {
 export function ContactForm({ letter, onChange, onSent }: ContactFormProps) {
   const signedIn = useAppSelector(signedInEmail);
   const [asksForAll, setAsksForAll] = useState(false);
+  const conclude = useConclude();
   const { firstName, lastName, email, mobile, message } = letter;
   const lacks = (field: keyof typeof required) => (asksForAll && isBlank(letter[field]) ? required[field] : undefined);
   const problems = {
@@ -67,12 +71,14 @@ export function ContactForm({ letter, onChange, onSent }: ContactFormProps) {
     if (isMissing) return;
     // The answer goes to the address that is known to be theirs.
     const answer = await sumbitContactForm({ firstName, lastName, email: signedIn, message, phoneNo: mobile });
-    if (!answer.ok) {
-      sendLog('contact us  api err', { error: answer.reason });
-      return tellFailure(answer);
-    }
-    onChange({ ...emptyLetter, email });
-    onSent('Thank you for contacting us! We will get back to you soon.');
+    if (answer.ok) onChange({ ...emptyLetter, email });
+    else sendLog('contact us  api err', { error: answer.reason });
+    conclude(answer, {
+      what: 'message',
+      done: 'sent',
+      then: () => onSent(THANKS),
+      elsewhere: () => showToast(THANKS, 'long'),
+    });
   };
 
   return (

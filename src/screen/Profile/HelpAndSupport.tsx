@@ -8,17 +8,21 @@ import { SheetPage } from '@/components/SheetPage';
 import { TellingPopup } from '@/components/popups/TellingPopup';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useAppNavigation } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { sendLog } from '@/services/errorLog';
+import { showToast } from '@/services/notices';
 import { submitFeedback } from '@/services/requests/profile';
 import { useAppSelector } from '@/store';
 import { signedInEmail } from '@/store/selectors';
 import { ContactForm, emptyLetter } from './ContactForm';
 
+const THANKS = 'Thank you for submitting your Feedback';
+
 /** Ways to write to the maker. What was typed stays while a section is folded in. */
 export default function HelpAndSupport() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const email = useAppSelector(signedInEmail);
   const [letter, setLetter] = useState({ ...emptyLetter, email });
   const [feedback, setFeedback] = useState('');
@@ -27,12 +31,14 @@ export default function HelpAndSupport() {
   const sendFeedback = async () => {
     if (feedback.trim() === '') return;
     const answer = await submitFeedback(email, feedback);
-    if (!answer.ok) {
-      sendLog('feedback  api err', { error: answer.reason });
-      return tellFailure(answer);
-    }
-    setFeedback('');
-    setThanks('Thank you for submitting your Feedback');
+    if (answer.ok) setFeedback('');
+    else sendLog('feedback  api err', { error: answer.reason });
+    conclude(answer, {
+      what: 'feedback',
+      done: 'sent',
+      then: () => setThanks(THANKS),
+      elsewhere: () => showToast(THANKS, 'long'),
+    });
   };
 
   const feedbackForm = (

@@ -2,14 +2,16 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
+import { FINAL } from '@/components/finalStep';
 import { SheetPage } from '@/components/SheetPage';
 import { Spinner } from '@/components/Spinner';
 import { SpokenArea } from '@/components/SpokenArea';
 import { colorSchemes } from '@/components/theme';
 import { useBack } from '@/components/useBack';
+import { useConclude } from '@/components/useConclude';
 import { useSingleRun } from '@/components/useSingleRun';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { isAnswerLost, tellFailure } from '@/services/ask';
+import { isAnswerLost } from '@/services/ask';
 import { showAlert, showToast } from '@/services/notices';
 import { suspendORDeleteAccount } from '@/services/requests/account';
 import { expectEnd, sessionIsCurrent, sessionStamp } from '@/services/session';
@@ -42,6 +44,7 @@ const FAREWELL = 3000;
 /** Says what a hold or a deletion means, does it, and signs out. */
 export default function LeaveAccount() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const { actionType } = useRouteParameters('AccountDelete');
   const way = actionType === 'suspend' ? 'suspend' : 'delete';
   const { title, meaning, proceed, done, doubt } = ways[way];
@@ -60,7 +63,7 @@ export default function LeaveAccount() {
   const [run, running] = useSingleRun(async () => {
     const answer = await suspendORDeleteAccount(email, way);
     if (isAnswerLost(answer)) return showAlert('Connection lost', doubt);
-    if (!answer.ok) return tellFailure(answer);
+    if (!answer.ok) return conclude(answer, { what: 'account', done: way === 'delete' ? 'deleted' : 'put on hold' });
     expectEnd();
     if (isOpen.current) setDone(true);
     else showToast(done, 'long');
@@ -81,7 +84,7 @@ export default function LeaveAccount() {
     <SheetPage title={title} onBack={navigation.goBack}>
       <ScrollView contentContainerStyle={styles.form}>
         <CustomText desc={meaning} h5 regular textColor={colorSchemes.blackTwo} style={styles.meaning} />
-        <Button label={proceed} onPress={run} />
+        <Button label={proceed} step={FINAL} onPress={run} />
         <Button
           label="Go back to Account Management"
           kind="outlined"

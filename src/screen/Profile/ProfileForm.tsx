@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useAppNavigation } from '@/routes';
 import type { Answer } from '@/services/ask';
 import { showFailure } from '@/services/connectionAlert';
@@ -26,18 +27,20 @@ interface ProfileFormProps {
 /** A part of the own profile to fill in. It closes once the server has kept it. */
 export function ProfileForm({ title, check, send, change, failure, children }: ProfileFormProps) {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const dispatch = useAppDispatch();
 
   const save = async () => {
     if (!check()) return;
     Keyboard.dismiss();
     const answer = await send();
-    if (!answer.ok) {
-      sendLog(failure, { error: answer.reason });
-      return showFailure(answer, answer.reason);
-    }
-    dispatch(addProfileDetails({ ...store.getState().product.profileDetails, ...change }));
-    if (navigation.isFocused()) navigation.goBack();
+    if (answer.ok) dispatch(addProfileDetails({ ...store.getState().product.profileDetails, ...change }));
+    else sendLog(failure, { error: answer.reason });
+    conclude(answer, {
+      what: 'profile',
+      then: navigation.goBack,
+      otherwise: (failed) => showFailure(failed, failed.reason),
+    });
   };
 
   return (

@@ -5,6 +5,7 @@ import { IconButton } from '@/components/IconButton';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
 import { Thumbnail } from '@/components/Thumbnail';
+import { useConclude } from '@/components/useConclude';
 import { fittedPicture } from '@/platform/fileChoice';
 import type { ChosenFile } from '@/platform/fileChoice';
 import type { FailedAnswer } from '@/services/ask';
@@ -37,6 +38,7 @@ export function ProfilePicture() {
   const address = profile.profilePictureURL;
 
   const [sending, setSending] = useState(false);
+  const conclude = useConclude();
 
   const upload = async (file: ChosenFile, source: FileSource) => {
     setChoosing(false);
@@ -48,16 +50,22 @@ export function ProfilePicture() {
     const answer = await setProfilePic(email, fitting);
     setOwn(answer.ok ? picture : undefined);
     if (answer.ok) await dispatch(getProfileDetails(email));
-    else tell(answer, 'set profile api err');
+    conclude(answer, { what: 'picture', otherwise: (failed) => tell(failed, 'set profile api err') });
     setSending(false);
   };
 
   const remove = async () => {
     const answer = await deleteProfilePic(email);
-    if (!answer.ok) return tell(answer, 'delete profile api err');
-    setOwn(undefined);
-    dispatch(addProfileDetails({ ...store.getState().product.profileDetails, profilePictureURL: '' }));
-    setChoosing(false);
+    if (answer.ok) {
+      setOwn(undefined);
+      dispatch(addProfileDetails({ ...store.getState().product.profileDetails, profilePictureURL: '' }));
+      setChoosing(false);
+    }
+    conclude(answer, {
+      what: 'picture',
+      done: 'deleted',
+      otherwise: (failed) => tell(failed, 'delete profile api err'),
+    });
   };
 
   const shown = own?.before === address ? own?.uri : undefined;

@@ -2,8 +2,6 @@ import { endOfDay } from 'date-fns/endOfDay';
 import { format } from 'date-fns/format';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { tellUnsaved } from '@/components/lateAnswer';
-import { loadAnew } from '@/components/loadAnew';
 import { AskingPopup } from '@/components/popups/AskingPopup';
 import { Button } from '@/components/Button';
 import { ChoiceField } from '@/components/fields/ChoiceField';
@@ -16,6 +14,7 @@ import { Spinner } from '@/components/Spinner';
 import { SpokenArea } from '@/components/SpokenArea';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { glucoseTestTypes, selfTestNamed } from '@/domain/readings/selfTests';
 import type { SelfTestName } from '@/domain/readings/selfTests';
 import { showWeightGoalPopup } from '@/domain/weight/weightGoalTexts';
@@ -42,6 +41,7 @@ const SINGLE_VALUE_SUBMITTED = 'DeviceReading_Manual_Weight_Submitted';
 /** Takes one reading that a person types in. */
 export default function TypeReading() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const parameters = useRouteParameters('DeviceReading');
   const test = selfTestNamed(parameters.testName);
   const user = useAppSelector((state) => state.auth.user);
@@ -71,11 +71,12 @@ export default function TypeReading() {
   const send = async () => {
     const weight = Number(form.fields[0]?.text);
     const answer = await form.send();
-    if (!answer.ok) return tellUnsaved(navigation, 'reading', answer);
-    if (!navigation.isFocused()) return loadAnew();
-    if (test.name !== 'weight') return openGoals(time);
-    const text = showWeightGoalPopup(firstName ?? '', loadGoals(plan).WeightGoal, weight, inPounds ? 'lbs' : 'kg');
-    setCheer({ text, date: time });
+    const leadOn = () => {
+      if (test.name !== 'weight') return openGoals(time);
+      const text = showWeightGoalPopup(firstName ?? '', loadGoals(plan).WeightGoal, weight, inPounds ? 'lbs' : 'kg');
+      setCheer({ text, date: time });
+    };
+    conclude(answer, { what: 'reading', then: leadOn });
   };
   const confirm = async () => {
     const event = events[test.name]?.[1];

@@ -5,9 +5,9 @@ import { DragList } from '@/components/lists/DragList';
 import { LoadNotice } from '@/components/LoadNotice';
 import { Icon } from '@/components/Icon';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { platformKind } from '@/platform/device';
-import { tellFailure } from '@/services/ask';
 import type { RankedSource } from '@/services/records';
 import { getDevicePriorityList, setDevicePriorityList } from '@/services/requests/devices';
 import { useAppSelector } from '@/store';
@@ -17,6 +17,7 @@ const ROW = 56;
 
 /** For each kind of figure the sources that know it, to be put in the order in which they count. */
 export function DataPrioritization({ onHold }: { onHold: (holds: boolean) => void }) {
+  const conclude = useConclude();
   const userId = useAppSelector((state) => state.product.productData?.id);
   const lists = useLoaded(userId, () => getDevicePriorityList(userId ?? ''), { onFocus: true });
   const [open, setOpen] = useState<string>();
@@ -34,10 +35,9 @@ export function DataPrioritization({ onHold }: { onHold: (holds: boolean) => voi
     const sent = before.current.then(() => setDevicePriorityList(ranks));
     before.current = sent;
     const saved = await sent;
-    if (saved.ok) return;
-    tellFailure(saved);
+    conclude(saved, { what: 'order of sources' });
     // The server's order is the one that counts.
-    await lists.reload();
+    if (!saved.ok) await lists.reload();
   };
 
   if (!value) return <LoadNotice load={lists} failure="Your sources couldn't be loaded." />;

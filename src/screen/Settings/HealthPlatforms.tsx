@@ -4,10 +4,10 @@ import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { Switch } from '@/components/fields/Switch';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { platformKind } from '@/platform/device';
 import { healthPlatform } from '@/platform/healthPlatform';
 import { settings } from '@/platform/settings';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { openPageOutside } from '@/services/openOutside';
 import type { HealthProviderLink, LifePlan } from '@/services/records';
@@ -56,6 +56,7 @@ async function canLink(source: Source): Promise<boolean> {
 /** Switches the phone's health platform on and off as a source. */
 export function HealthPlatforms({ onBusy }: { onBusy: (busy: boolean) => void }) {
   const dispatch = useAppDispatch();
+  const conclude = useConclude();
   const provider = providers[platformKind()];
   const plan = useAppSelector((state) => state.product.productData);
   const email = useAppSelector((state) => state.auth.user.email ?? '');
@@ -79,9 +80,8 @@ export function HealthPlatforms({ onBusy }: { onBusy: (busy: boolean) => void })
       // What the server has accepted holds, also when the plan after it is late or still the old one.
       const known: LifePlan = lifeplanData ?? store.getState().product.productData;
       dispatch(setProductData({ ...known, [fields[source]]: { ...known[fields[source]], active: link.active } }));
-    } else {
-      tellFailure(response);
     }
+    conclude(response, { what: `choice for ${title}` });
     onBusy(false);
   };
 

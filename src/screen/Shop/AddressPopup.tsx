@@ -6,6 +6,7 @@ import { PopupCard } from '@/components/popups/PopupCard';
 import { TextField } from '@/components/fields/TextField';
 import { useFirstFault } from '@/components/fields/useFirstFault';
 import type { FormFault } from '@/components/fields/useFirstFault';
+import { useConclude } from '@/components/useConclude';
 import { isBlank } from '@/domain/basics/words';
 import { validPinCode } from '@/domain/people/validators';
 import { showToast } from '@/services/notices';
@@ -29,6 +30,7 @@ interface AddressPopupProps {
 
 /** Takes the address to which a device is sent. What was typed stays while the cart is open. */
 export function AddressPopup({ visible, orderId, userId, stored, onClose, onSaved }: AddressPopupProps) {
+  const conclude = useConclude();
   const [pinCode, setPinCode] = useState(stored?.pincode ?? '');
   const [mobile, setMobile] = useState(stored?.phoneNo ?? '');
   const [valid, setValid] = useState<string>();
@@ -57,13 +59,10 @@ export function AddressPopup({ visible, orderId, userId, stored, onClose, onSave
     const answer = stored?.id
       ? await updateAddressToDb({ ...form, address: whole }, stored.id, orderId)
       : await addAddressToDb({ ...form, address: `${line1},${line2}` }, orderId);
-    if (!answer.ok) {
-      // What was typed stays, to be sent again.
-      tellRefusal(answer);
-      return;
-    }
-    showToast('Address Updated Successfully');
-    await onSaved();
+    if (answer.ok) showToast('Address Updated Successfully');
+    // What was typed stays, to be sent again.
+    conclude(answer, { what: 'address', otherwise: tellRefusal });
+    if (answer.ok) await onSaved();
   };
 
   return (

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLoaded } from '@/components/useLoaded';
-import { tellFailure } from '@/services/ask';
+import { useConclude } from '@/components/useConclude';
 import { showToast } from '@/services/notices';
 import { applyCoupon, getCart, removeCoupon } from '@/services/requests/shop';
 import { useAppSelector } from '@/store';
@@ -8,6 +8,7 @@ import { askAgain } from './askAgain';
 
 /** The server's cart with its coupon. While it may still change, nobody can pay for it. */
 export function useCart() {
+  const conclude = useConclude();
   const userId = useAppSelector((state) => state.product.profileDetails.id);
   const cart = useLoaded(userId, () => askAgain(() => getCart(userId ?? '')), { onFocus: true });
   const [typed, setTyped] = useState('');
@@ -26,7 +27,7 @@ export function useCart() {
     // A server that stumbles says nothing of the coupon.
     const refused = !applied && !answer.ok && (answer.status ?? 500) < 500;
     if (refused) showToast('Invalid Coupon!');
-    else tellFailure(answer);
+    else conclude(answer, { what: 'coupon', done: applied ? 'removed' : 'applied' });
     if (refused || (applied && answer.ok)) setTyped('');
     // Without a verdict the server may have changed the order all the same.
     if (!refused) await cart.reload();

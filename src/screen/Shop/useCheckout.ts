@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useOnFocus } from '@/components/useOnFocus';
+import { useConclude } from '@/components/useConclude';
 import { openPaymentSheet } from '@/platform/payment';
 import { checkoutPicture } from '@/platform/payment/picture';
 import { settings } from '@/platform/settings';
@@ -15,6 +16,9 @@ import { confirmPayment, keepPayment, waitingPayment } from '@/store/actions/pay
 const SYNCING =
   'Transaction failed. Please try again. If the amount has been deducted from your bank, please wait. We are syncing this with your bank.';
 const CHANGED = 'The price has changed. Please look at your cart again before you pay.';
+
+/** The server's word that all is done, whichever way it came. */
+const DONE = { ok: true, body: undefined, status: 200 } as const;
 
 /** What differs by what is bought. Only plans are counted and paid by other wallets. */
 const plan = {
@@ -46,6 +50,7 @@ interface Purchase {
 export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought: Bought, reload: () => unknown) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
+  const conclude = useConclude();
   const { id: userid = '', email, mobile, firstName } = useAppSelector((state) => state.product.profileDetails);
   const waits = useAppSelector((state) => waitingPayment(state, userid) !== undefined);
   const busy = useRef(false);
@@ -68,23 +73,25 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
     currency: cart?.order.currencyType ?? 'INR',
   });
 
-  /** Somebody who has left the cart in the meantime stays where they are. */
   const leave = (paid: CartKind) => {
-    const isHere = navigation.isFocused();
-    if (isHere && paid !== 'nominee') {
-      navigation.resetTo(kinds[paid].success);
-      return;
-    }
-    // No page of thanks says so.
-    showToast('Your payment transaction is successful!', 'long');
-    if (!isHere) return;
-    navigation.navigate('Life');
-    navigation.navigate('Nomination');
+    // Where no page of thanks says so.
+    const thank = () => showToast('Your payment transaction is successful!', 'long');
+    const leadOn = () => {
+      if (paid !== 'nominee') return navigation.resetTo(kinds[paid].success);
+      thank();
+      navigation.navigate('Life');
+      navigation.navigate('Nomination');
+    };
+    conclude(DONE, { what: 'payment', then: leadOn, elsewhere: thank });
   };
   /** The server has said that nothing is left to pay. */
   const settled = () => {
     if (kind !== 'product') countPurchase(purchase(), 'razorpay');
-    if (navigation.isFocused()) navigation.resetTo(kinds[kind].success, { free: cart?.order.totalPrice === 0 });
+    conclude(DONE, {
+      what: 'order',
+      then: () => navigation.resetTo(kinds[kind].success, { free: cart?.order.totalPrice === 0 }),
+      elsewhere: () => showToast('Your order is complete.', 'long'),
+    });
   };
 
   /** Confirms a payment that was made before; whether there was one. */
@@ -96,7 +103,9 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
       if (payment.kind !== 'product') countPurchase(payment, 'razorpay');
       leave(payment.kind);
     } else {
-      showToast(state === 'doubted' ? SYNCING : 'Oops! Something went wrong. Please try again.', 'long');
+      const reason = state === 'doubted' ? SYNCING : 'Oops! Something went wrong. Please try again.';
+      const failed = { ok: false, status: 400, reason } as const;
+      conclude(failed, { what: 'payment', done: 'confirmed', otherwise: () => showToast(reason, 'long') });
       void reload();
     }
     return true;

@@ -6,16 +6,15 @@ import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
 import { Icon } from '@/components/Icon';
 import type { IconName } from '@/components/Icon';
-import { leadOn } from '@/components/lateAnswer';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { useNow } from '@/components/useNow';
 import { isAtClinic, meetingAddress, otherSide, statusText } from '@/domain/bookings/bookingItems';
 import { timeRange } from '@/domain/bookings/bookingTimes';
 import { getMinutes, minuteconvert } from '@/domain/time/minutes';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { openPageOutside } from '@/services/openOutside';
 import { getAllSessions, updateMeetSummary } from '@/services/requests/sessions';
@@ -37,6 +36,7 @@ const Line = ({ icon, text }: { icon: IconName; text: string }) => (
 /** One booking: whom it is with, when, and what can still be done about it. */
 export default function BookingDetail() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const { item: opened = {}, name } = useRouteParameters('SlotDetail');
   const role = useAppSelector((state) => state.product.profileDetails.role);
   const coach = useAppSelector(isCoach);
@@ -74,10 +74,15 @@ export default function BookingDetail() {
   const complete = async () => {
     const summary = { slotId: String(item.id ?? ''), meetingSummary: item.meetingSummary ?? '' };
     const answer = await updateMeetSummary(summary, sessionSide(store.getState()));
-    if (!answer.ok) return tellFailure(answer);
-    setCompleted(true);
-    showToast('Meeting has been completed successfully');
-    leadOn(navigation, () => navigation.navigate('SlotBookingManagement', {}));
+    if (answer.ok) {
+      setCompleted(true);
+      showToast('Meeting has been completed successfully');
+    }
+    conclude(answer, {
+      what: 'meeting',
+      done: 'completed',
+      then: () => navigation.navigate('SlotBookingManagement', {}),
+    });
   };
 
   const cancel = () => {

@@ -5,8 +5,8 @@ import { CustomText } from '@/components/CustomText';
 import { FormPage } from '@/components/FormPage';
 import { useMouseDragging } from '@/components/handScrolling';
 import { TextField } from '@/components/fields/TextField';
-import { leadOn } from '@/components/lateAnswer';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { isBlank } from '@/domain/basics/words';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
@@ -26,6 +26,7 @@ const reasons = [
 /** A coach cancels a session and says why. */
 export default function CancelSession() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const { slotId, item = {} } = useRouteParameters('CancelSlot');
   const [chosen, setChosen] = useState<string>();
   const [reason, setReason] = useState('');
@@ -38,14 +39,14 @@ export default function CancelSession() {
   };
   const cancel = async () => {
     const answer = await cancelSession({ slotId: String(slotId ?? ''), reason }, sessionSide(store.getState()));
-    if (answer.ok) {
-      showToast('Appointment cancelled');
-      leadOn(navigation, () => navigation.navigate('Life'));
-    } else if (answer.status === undefined) {
-      showToast(answer.reason);
-    } else {
-      showToast(`An error occurred with response ${answer.status}, Please try again `);
-    }
+    if (answer.ok) showToast('Appointment cancelled');
+    conclude(answer, {
+      what: 'appointment',
+      done: 'cancelled',
+      then: () => navigation.navigate('Life'),
+      otherwise: ({ status, reason }) =>
+        showToast(status === undefined ? reason : `An error occurred with response ${status}, Please try again `),
+    });
   };
 
   return (

@@ -4,11 +4,10 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { EmptyState } from '@/components/EmptyState';
 import { FormPage } from '@/components/FormPage';
-import { tellUnsaved } from '@/components/lateAnswer';
-import { loadAnew } from '@/components/loadAnew';
 import { SheetPage } from '@/components/SheetPage';
 import { Waiting } from '@/components/Waiting';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { usePresentDay } from '@/components/useNow';
 import {
   clinicInstant,
@@ -22,8 +21,8 @@ import { dayLabel } from '@/domain/time/timeText';
 import { settings } from '@/platform/settings';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import type { Routes } from '@/routes';
-import { isAnswerLost } from '@/services/ask';
-import type { FailedAnswer } from '@/services/ask';
+import { isAnswerLost, tellFailure } from '@/services/ask';
+import type { Answer, FailedAnswer } from '@/services/ask';
 import { showAlert, showToast } from '@/services/notices';
 import type { ChosenAppointment, SessionCartItem } from '@/services/records';
 import { bookAppointment } from '@/services/requests/clinics';
@@ -46,22 +45,20 @@ interface Chosen {
 /** Shows a chosen time of a clinic or a coach, and books it. */
 export default function ConfirmTime() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const { appointmentDetails, session } = useRouteParameters('SlotCart') as Chosen;
   const [booking, setBooking] = useState(false);
   const now = usePresentDay();
 
   /** Where somebody was quicker, there are other times. */
   const chooseAnew = ({ status }: FailedAnswer) => {
-    if (status === TAKEN && navigation.isFocused()) navigation.goBack();
+    if (status === TAKEN) navigation.goBack();
   };
   const showBooked = (booked: Booked) => navigation.resetTo('FeatureSuccess', { appointmentDetails: booked });
-  const tellSuccess = (booked: Booked) => {
-    // Whoever has gone on to another page meanwhile stays there.
-    if (!navigation.isFocused()) loadAnew();
+  const tellSuccess = (booked: Booked) =>
     showAlert('Success', 'Your appointment has been booked successfully!', [
       { text: 'OK', onPress: () => navigation.isFocused() && showBooked(booked) },
     ]);
-  };
 
   /** A second appointment would be one too many. */
   const tellDoubt = () =>
@@ -74,9 +71,13 @@ export default function ConfirmTime() {
       ],
     );
 
+  const end = (answer: Answer<unknown>, conclusion: Omit<Parameters<typeof conclude>[1], 'what'>) => {
+    if (isAnswerLost(answer)) tellDoubt();
+    else conclude(answer, { what: 'appointment', done: 'booked', ...conclusion });
+  };
+
   const bookAtClinic = async (chosen: ChosenAppointment) => {
     const { partnerSystemPrimaryId, partnerClinicId } = store.getState().product.profileDetails;
-    const refused = () => showToast('Failed to book appointment. Please try again.', 'long');
     if (!partnerSystemPrimaryId) return showToast(NOT_A_PATIENT, 'long');
     const [startDateTime, endDateTime] = clinicPeriod(chosen.date, chosen.startTime, chosen.endTime);
     const answer = await bookAppointment({
@@ -89,13 +90,7 @@ export default function ConfirmTime() {
       comments: '',
       sendSms: 'true',
     });
-    if (!answer.ok) {
-      if (isAnswerLost(answer)) return tellDoubt();
-      if (answer.status === undefined) return showToast('An error occurred. Please try again.', 'long');
-      refused();
-      return chooseAnew(answer);
-    }
-    const booked = answer.body;
+    const booked = answer.ok ? answer.body : {};
     const shown =
       booked.startDateTime === undefined
         ? { bookieName: chosen.bookieName, startTime: startDateTime, endTime: endDateTime }
@@ -104,19 +99,23 @@ export default function ConfirmTime() {
             startTime: booked.startDateTime,
             endTime: booked.endDateTime,
           };
-    tellSuccess(shown);
+    const refuse = (failed: FailedAnswer) => {
+      if (failed.status === undefined) return showToast('An error occurred. Please try again.', 'long');
+      showToast('Failed to book appointment. Please try again.', 'long');
+      chooseAnew(failed);
+    };
+    end(answer, { then: () => tellSuccess(shown), elsewhere: () => tellSuccess(shown), otherwise: refuse });
   };
 
   const bookSession = async ({ item, name }: NonNullable<Chosen['session']>) => {
     const answer = await confirmSession(item);
-    if (answer.ok) {
-      const { startTime = item.startTime, endTime = item.endTime } = answer.body;
-      const booked = { bookieName: name, startTime, endTime };
-      return navigation.isFocused() ? showBooked(booked) : tellSuccess(booked);
-    }
-    if (isAnswerLost(answer)) return tellDoubt();
-    tellUnsaved(navigation, 'appointment', answer);
-    chooseAnew(answer);
+    const { startTime = item.startTime, endTime = item.endTime } = answer.ok ? answer.body : {};
+    const booked = { bookieName: name, startTime, endTime };
+    const refuse = (failed: FailedAnswer) => {
+      tellFailure(failed);
+      chooseAnew(failed);
+    };
+    end(answer, { then: () => showBooked(booked), elsewhere: () => tellSuccess(booked), otherwise: refuse });
   };
 
   const confirm = () =>

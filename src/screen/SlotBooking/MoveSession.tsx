@@ -1,6 +1,6 @@
 import { EmptyState } from '@/components/EmptyState';
-import { leadOn, tellUnsaved } from '@/components/lateAnswer';
 import { Thumbnail } from '@/components/Thumbnail';
+import { useConclude } from '@/components/useConclude';
 import { timeText } from '@/domain/time/timeText';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
@@ -20,6 +20,7 @@ const fromNowOn = (now: Date) => ({
 /** Moves a session to another time of the same coach. */
 export default function MoveSession() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const { item, name = '', profilepic, receiverId, slotId, startTime } = useRouteParameters('UpdateSlot');
   const { picker, picked, reload } = useCoachTimes({
     coach: receiverId,
@@ -37,13 +38,9 @@ export default function MoveSession() {
       { slotId: String(slotId ?? ''), ...times, day, date, meetLink: null },
       sessionSide(store.getState()),
     );
-    if (answer.ok) {
-      showToast('Appointment updated successfully');
-      leadOn(navigation, () => navigation.navigate('Life'));
-      return;
-    }
-    tellUnsaved(navigation, 'new time', answer);
-    if (answer.status !== undefined) await reload();
+    if (answer.ok) showToast('Appointment updated successfully');
+    conclude(answer, { what: 'new time', then: () => navigation.navigate('Life') });
+    if (!answer.ok && answer.status !== undefined) await reload();
   };
 
   const atClinic = (

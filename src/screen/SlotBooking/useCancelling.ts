@@ -1,14 +1,17 @@
 import { useState } from 'react';
-import { loadAnew } from '@/components/loadAnew';
+import { useConclude } from '@/components/useConclude';
 import { isAtClinic } from '@/domain/bookings/bookingItems';
 import { settings } from '@/platform/settings';
 import { useAppNavigation } from '@/routes';
+import type { Answer } from '@/services/ask';
 import { showAlert, showToast } from '@/services/notices';
 import type { BookingItem } from '@/services/records';
 import { cancelAppointment } from '@/services/requests/clinics';
 import { cancelSession } from '@/services/requests/sessions';
 import { store } from '@/store';
 import { sessionSide } from '@/store/selectors';
+
+const FAILED = 'An error occurred. Please try again.';
 
 const iso = (time: string | number | undefined) => new Date(time ?? NaN).toISOString();
 
@@ -34,6 +37,7 @@ async function cancelAtClinic(item: BookingItem) {
 /** Asks whether a booking is to be cancelled, and does it. */
 export function useCancelling(item: BookingItem) {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const [cancelling, setCancelling] = useState(false);
 
   const cancel = async () => {
@@ -45,19 +49,20 @@ export function useCancelling(item: BookingItem) {
             { slotId: String(item.id ?? ''), reason: 'Customer requested cancellation' },
             sessionSide(store.getState()),
           )
-    ).catch(() => undefined);
+    ).catch((): Answer<unknown> => ({ ok: false, reason: FAILED, unsent: true }));
     setCancelling(false);
-    if (answer?.ok) {
-      // Whoever has gone on meanwhile may have it in view.
-      if (!navigation.isFocused()) loadAnew();
+    const tellSuccess = () =>
       showAlert('Success', 'Your appointment has been cancelled successfully!', [
         { text: 'Close', onPress: () => navigation.isFocused() && navigation.goBack() },
       ]);
-    } else if (answer?.status !== undefined) {
-      showToast('Failed to cancel appointment. Please try again.', 'long');
-    } else {
-      showToast('An error occurred. Please try again.', 'long');
-    }
+    conclude(answer, {
+      what: 'appointment',
+      done: 'cancelled',
+      then: tellSuccess,
+      elsewhere: tellSuccess,
+      otherwise: ({ status }) =>
+        showToast(status === undefined ? FAILED : 'Failed to cancel appointment. Please try again.', 'long'),
+    });
   };
 
   const ask = () =>

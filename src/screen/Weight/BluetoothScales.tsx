@@ -10,12 +10,12 @@ import { PopupCard } from '@/components/popups/PopupCard';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { cardShadow, colorSchemes, themeColour } from '@/components/theme';
 import { useBack } from '@/components/useBack';
+import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
 import { bluetooth } from '@/platform/bluetooth';
 import type { Peripheral } from '@/platform/bluetooth';
 import { useAppNavigation } from '@/routes';
 import { captureEvent } from '@/services/analytics';
-import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { mayReachScales, requestBluetoothPermissions } from '@/services/permissions';
 import {
@@ -40,6 +40,7 @@ const FULL_AFTER = 10;
 /** Finds and remembers Bluetooth scales, and weighs on one of them. */
 export default function BluetoothScales() {
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const userId = useAppSelector((state) => state.product.profileDetails.id);
   const indigo = useAppSelector(isIndigoEdition);
   const [restricted, setRestricted] = useState(false);
@@ -74,13 +75,14 @@ export default function BluetoothScales() {
   const pair = async (scale: Peripheral) => {
     if (!(await link.pair(scale)) || !userId) return;
     const { id: deviceId, name: deviceName = '' } = scale;
-    tellFailure(await saveconnectedDevicesData({ userId, deviceId, deviceType: 'SMARTSCALE', deviceName }));
+    const answer = await saveconnectedDevicesData({ userId, deviceId, deviceType: 'SMARTSCALE', deviceName });
+    conclude(answer, { what: 'scale' });
   };
   const forget = async (deviceId: string) => {
     if (!userId) return;
     const answer = await forgetconnectedDevicesData({ userId, deviceId, status: 0, deviceType: 'SMARTSCALE' });
+    conclude(answer, { what: 'scale', done: 'removed' });
     if (answer.ok) await scales.reload();
-    else tellFailure(answer);
   };
   const save = () => {
     captureEvent('BluetoothDevices_Smartscale_Weight_Submitted');

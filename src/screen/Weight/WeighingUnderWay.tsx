@@ -4,10 +4,10 @@ import { useAppWindow } from '@/components/appWindow';
 import { Button } from '@/components/Button';
 import { ProgressRing } from '@/components/charts/ProgressRing';
 import { CustomText } from '@/components/CustomText';
-import { tellUnsaved } from '@/components/lateAnswer';
 import { MessagePage } from '@/components/MessagePage';
 import { SpokenText } from '@/components/SpokenText';
 import { colorSchemes, themeColour } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { useSettled } from '@/components/useSettled';
 import { useSingleRun } from '@/components/useSingleRun';
 import { latestWeightData } from '@/domain/weight/weighings';
@@ -49,6 +49,7 @@ interface WeighingProps {
 export function WeighingUnderWay(props: WeighingProps) {
   const { waits, weight, isFull, reading, measuring, onBack, onRetry, save, onNoDetails } = props;
   const navigation = useAppNavigation();
+  const conclude = useConclude();
   const { width } = useAppWindow();
   const colour = themeColour(useAppSelector(isIndigoEdition));
   const email = useAppSelector(signedInEmail);
@@ -67,10 +68,10 @@ export function WeighingUnderWay(props: WeighingProps) {
   const [submit, saving] = useSingleRun(async () => {
     const answer = await save();
     if (!answer) return;
-    if (!answer.ok) return tellUnsaved(navigation, 'weight', answer);
-    setSaved({ reading, weight });
+    if (answer.ok) setSaved({ reading, weight });
     const own = inPounds ? poundsOf(Number(weight)) : Number(weight);
-    setCheer(showWeightGoalPopup(firstName ?? '', goal, own, inPounds ? 'lbs' : 'kg'));
+    const praise = () => setCheer(showWeightGoalPopup(firstName ?? '', goal, own, inPounds ? 'lbs' : 'kg'));
+    conclude(answer, { what: 'weight', then: praise });
   });
 
   const [openDetails, opening] = useSingleRun(async () => {
