@@ -116,11 +116,8 @@ test.describe('by finger', () => {
     const send = button(page, 'Send');
     for (const text of ['Good morning', 'How are you?']) {
       await page.getByRole('textbox', { name: 'Message' }).fill(text);
-      const { x, y, width, height } = (await send.boundingBox())!;
-      await tapTwice(page, send);
       // Whoever taps once more to make sure records nothing either.
-      await page.waitForTimeout(700);
-      await page.touchscreen.tap(x + width / 2, y + height / 2);
+      await tapTwice(page, send, 900);
       await expect(page.getByText(text)).toBeVisible();
     }
     await expect(button(page, 'Record a voice message')).toBeVisible();

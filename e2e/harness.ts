@@ -190,17 +190,16 @@ export const button = (page: Page, name: string | RegExp) =>
 
 /**
  * Taps a control two times in quick succession, as old hands do. Needs a browser that feels fingers, `hasTouch`.
- * The taps carry their own times, so that they stay a pair on a slow machine.
+ * The taps carry their own times, so that they stay a pair on a slow machine. A third one may follow after so many
+ * milliseconds.
  */
-export async function tapTwice(page: Page, control: Locator) {
+export async function tapTwice(page: Page, control: Locator, third?: number) {
   await control.click({ trial: true });
   const { x, y, width, height } = (await control.boundingBox())!;
   const finger = await page.context().newCDPSession(page);
   const begun = Date.now();
-  for (const [aside, milliseconds] of [
-    [0, 0],
-    [8, 150],
-  ] as const) {
+  const taps = [[0, 0], [8, 150], ...(third === undefined ? [] : [[0, third] as const])] as const;
+  for (const [aside, milliseconds] of taps) {
     const timestamp = (begun + milliseconds) / 1000;
     const touchPoints = [{ x: x + width / 2 + aside, y: y + height / 2 }];
     await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', timestamp, touchPoints });

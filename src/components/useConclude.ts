@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { useAppNavigation } from '@/routes';
 import { isAnswerLost, tellFailure } from '@/services/ask';
 import type { Answer, FailedAnswer } from '@/services/ask';
 import { showAlert } from '@/services/notices';
 import { loadAnew } from './loadAnew';
+import { ClosedLayer } from './popups/layers';
 
 interface Conclusion<Body> {
   /** What was sent and what was to come of it, for those who have gone on: "Your meal wasn't saved". */
@@ -20,17 +21,20 @@ interface Conclusion<Body> {
 /**
  * What every form, popup and payment does with the answer to a change. On a slow line somebody may have left it by
  * then. Whoever has waited is led on, or reads why not. The others stay where they have gone: there they see the
- * change, or read what hasn't come of it.
+ * change, or read what hasn't come of it. Whoever calls it has to last: a form that begins anew with its own change
+ * would count as left.
  */
 export function useConclude() {
   const navigation = useAppNavigation();
   const isOpen = useRef(true);
+  // A popup that slides away isn't read any more.
+  const closed = useContext(ClosedLayer);
   useEffect(() => {
-    isOpen.current = true;
+    isOpen.current = !closed;
     return () => {
       isOpen.current = false;
     };
-  }, []);
+  }, [closed]);
   return <Body>(
     answer: Answer<Body>,
     { what, done = 'saved', then, otherwise = tellFailure, elsewhere }: Conclusion<Body>,

@@ -59,7 +59,7 @@ test('a value that is refused after the page was left is told', async () => {
   await act(async () => leave());
   refuse();
   await settled();
-  expect(screen.getByText("The value couldn't be saved. This sensor is not yours.")).toBeTruthy();
+  expect(screen.getByText("Your glucose value wasn't saved")).toBeTruthy();
 });
 
 test('a reader that is off is looked for again when the person says so', async () => {

@@ -22,14 +22,15 @@ const Known = (field: { label: string; placeholder?: string; value: string }) =>
 );
 
 interface FormProps {
+  /** The page's: the form itself begins anew with what it has changed. */
+  conclude: ReturnType<typeof useConclude>;
   profile: Profile;
   company: string;
   onCompany: (company: string) => void;
 }
 
-function Form({ profile, company, onCompany }: FormProps) {
+function Form({ conclude, profile, company, onCompany }: FormProps) {
   const navigation = useAppNavigation();
-  const conclude = useConclude();
   const dispatch = useAppDispatch();
   const held = withIndiasCode(profile.alternateMobile);
   const [lastName, setLastName] = useState(profile.lastName ?? '');
@@ -84,11 +85,12 @@ function Form({ profile, company, onCompany }: FormProps) {
 
 /** What the lab has to know of a person. A newer profile fills everything anew but the company. */
 export default function PersonalDetail() {
+  const conclude = useConclude();
   const profile = useAppSelector((state) => state.product.profileDetails);
   const [company, setCompany] = useState('');
   const { firstName, lastName, age, gender, mobile, alternateMobile } = profile;
   const facts = [firstName, lastName, age, gender, mobile, alternateMobile].join('/');
-  return <Form key={facts} profile={profile} company={company} onCompany={setCompany} />;
+  return <Form key={facts} conclude={conclude} profile={profile} company={company} onCompany={setCompany} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,17 +1,17 @@
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { loadAnew } from '@/components/loadAnew';
-import { ClosedLayer } from '@/components/popups/layers';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes } from '@/components/theme';
+import { useConclude } from '@/components/useConclude';
 import { handleGlucoseText } from '@/domain/readings/glucoseMeaning';
 import type { SensorScanResult } from '@/domain/sensor/sensorDump';
 import type { Answer } from '@/services/ask';
 import { useAppSelector } from '@/store';
 import { GlucoseValue } from './GlucoseValue';
-import { saveScan, tellUnsavedValue, unsavedText } from './saveScan';
+import { saveScan, unsavedText } from './saveScan';
 import type { SavedValue } from './saveScan';
 
 /** Saves a good read, and shows its value and what that means. What could not be saved can be sent again. */
@@ -19,24 +19,14 @@ export function SavedReading({ scan }: { scan: SensorScanResult }) {
   const participantId = useAppSelector((state) => state.product.profileDetails.id ?? '');
   const [answer, setAnswer] = useState<Answer<SavedValue>>();
   const [readsMore, setReadsMore] = useState(false);
+  const conclude = useConclude();
 
-  const watched = useRef(false);
-
-  const save = async () => {
-    const saved = await saveScan(scan, participantId);
-    // The goal overview may lie below, and this popup be closed by now.
-    if (saved.ok) loadAnew();
-    if (watched.current) setAnswer(saved);
-    else tellUnsavedValue(saved);
-  };
-  // A popup that slides away isn't read any more.
-  const closed = useContext(ClosedLayer);
-  useEffect(() => {
-    watched.current = !closed;
-    return () => {
-      watched.current = false;
-    };
-  }, [closed]);
+  const save = () =>
+    saveScan(scan, participantId).then((saved) => {
+      setAnswer(saved);
+      // The goal overview may lie below.
+      conclude(saved, { what: 'glucose value', then: loadAnew, otherwise: () => undefined });
+    });
   const first = useEffectEvent(save);
   useEffect(() => void first(), []);
 

@@ -39,5 +39,5 @@ test('a value that is refused after the popup was closed is told', async () => {
     refuse();
     await new Promise((resolve) => setTimeout(resolve, 20));
   });
-  expect(screen.getByText("The value couldn't be saved. The sensor is not known.")).toBeTruthy();
+  expect(screen.getByText("Your glucose value wasn't saved")).toBeTruthy();
 });

@@ -2,7 +2,6 @@ import type { SensorScanResult } from '@/domain/sensor/sensorDump';
 import { nfcReader } from '@/platform/nfc';
 import { captureEvent } from '@/services/analytics';
 import type { Answer } from '@/services/ask';
-import { showToast } from '@/services/notices';
 import type { SensorReadingRecord } from '@/services/records';
 import { postNFCData } from '@/services/requests/devices';
 
@@ -13,11 +12,6 @@ export interface SavedValue {
 }
 
 export const unsavedText = (reason: string) => `The value couldn't be saved. ${reason}`;
-
-/** For a value that the person no longer watches: only a failure is told. */
-export function tellUnsavedValue(answer: Answer<SavedValue>) {
-  if (!answer.ok) showToast(unsavedText(answer.reason), 'long');
-}
 
 /** Sends a read of the sensor to the server, which alone can tell the glucose value. */
 export async function saveScan(
