@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { Platform, StyleSheet, Text } from 'react-native';
 import type { TextProps, TextStyle } from 'react-native';
 import { useTextSize } from './appWindow';
 import { FittedText } from './FittedText';
@@ -50,6 +50,9 @@ export interface CustomTextProps
   ellipsizeMode?: unknown;
 }
 
+/** A browser takes a heading that names no level for one of the second. */
+const heading = Platform.OS === 'web' && { 'aria-level': 1 };
+
 /** The app's text: a size that follows the window, a face and a colour, chosen by flags. */
 export function CustomText({
   desc,
@@ -75,6 +78,7 @@ export function CustomText({
   return (
     <Letters
       {...rest}
+      {...(rest.accessibilityRole === 'header' && heading)}
       allowFontScaling={false}
       numberOfLines={numberOfLines}
       ellipsizeMode={ellipsizeMode === undefined ? 'tail' : 'head'}

@@ -31,7 +31,16 @@ export function MessagePage({
     <View style={[styles.page, { backgroundColor: colour }]}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {picture}
-        {text !== undefined && <CustomText desc={text} h4 semibold center textColor={colorSchemes.white} />}
+        {text !== undefined && (
+          <CustomText
+            accessibilityRole={children ? undefined : 'header'}
+            desc={text}
+            h4
+            semibold
+            center
+            textColor={colorSchemes.white}
+          />
+        )}
         {children}
         {action && <View style={styles.action}>{action}</View>}
       </ScrollView>

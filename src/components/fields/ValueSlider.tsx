@@ -12,5 +12,11 @@ const fetchLibrary = async () => (library ??= (await import('@react-native-commu
  */
 export function ValueSlider(props: SliderProps) {
   const { part: Loaded } = useFetched(library, fetchLibrary);
-  return Loaded ? <Loaded {...props} /> : <View style={props.style} />;
+  // A phone's slider tells its value by itself.
+  const value = {
+    'aria-valuemin': props.minimumValue,
+    'aria-valuemax': props.maximumValue,
+    'aria-valuenow': props.value,
+  };
+  return Loaded ? <Loaded {...value} {...props} /> : <View style={props.style} />;
 }

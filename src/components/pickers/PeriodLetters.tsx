@@ -17,7 +17,7 @@ interface PeriodLettersProps<Name extends string> {
 export function PeriodLetters<Name extends string>({ periods, chosen, onChoose }: PeriodLettersProps<Name>) {
   const indigo = useAppSelector(isIndigoEdition);
   return (
-    <View style={[styles.letters, indigo && styles.indigoLetters]}>
+    <View accessibilityRole="tablist" style={[styles.letters, indigo && styles.indigoLetters]}>
       {periods.map(({ name, letter, title }) => {
         const selected = name === chosen;
         return (

@@ -43,7 +43,13 @@ export function PlanFilters({ chosen, onChoose }: PlanFiltersProps) {
   // All five stand in view on a narrow phone too.
   const width = Math.min(68, (useAppWindow().width - 2 * EDGE) / filters.length);
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.bar} contentContainerStyle={styles.row}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      accessibilityRole="tablist"
+      style={styles.bar}
+      contentContainerStyle={styles.row}
+    >
       {filters.map(({ filter, label, event, picture: Picture }) => (
         <Pressable
           key={filter}

@@ -59,6 +59,7 @@ export function PlayerBar({
         minimumValue={0}
         maximumValue={duration || 1}
         value={Math.min(value, duration || 1)}
+        aria-valuetext={left}
         // Before the length is known no place on it has a meaning.
         disabled={!canSeek || !duration}
         onValueChange={followsHand ? onSeek : undefined}

@@ -14,7 +14,7 @@ export default function ComingSoon() {
       picture={<Sunrise size={220} />}
       action={<Button label="Redirect Link" kind="link" colour={colorSchemes.black} onPress={navigation.goBack} />}
     >
-      <CustomText desc="Coming Soon!" h3 bold center textColor={colorSchemes.appThemeblue} />
+      <CustomText accessibilityRole="header" desc="Coming Soon!" h3 bold center textColor={colorSchemes.appThemeblue} />
     </MessagePage>
   );
 }

@@ -14,7 +14,7 @@ export default function CovidUser() {
       colour={colorSchemes.qvBlue}
       action={<Button label="Log out" colour={colorSchemes.qvSangria} onPress={() => signOut()} />}
     >
-      <CustomText desc={NOTE} h3 regular center textColor={colorSchemes.white} />
+      <CustomText accessibilityRole="header" desc={NOTE} h3 regular center textColor={colorSchemes.white} />
     </MessagePage>
   );
 }

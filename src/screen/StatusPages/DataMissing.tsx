@@ -13,7 +13,14 @@ export default function DataMissing() {
       picture={<Missing size={180} />}
       action={<Button label="Logout" onPress={() => signOut()} />}
     >
-      <CustomText desc="Participant data not available" h4 semibold center textColor={colorSchemes.appButtonTheme} />
+      <CustomText
+        accessibilityRole="header"
+        desc="Participant data not available"
+        h4
+        semibold
+        center
+        textColor={colorSchemes.appButtonTheme}
+      />
     </MessagePage>
   );
 }

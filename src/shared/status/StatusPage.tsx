@@ -39,7 +39,7 @@ export function StatusPage({
       <ScrollView contentContainerStyle={styles.content}>
         <View style={[styles.block, { width }]}>
           {above}
-          <CustomText desc={message} {...text} center textColor={colorSchemes.white} />
+          <CustomText accessibilityRole="header" desc={message} {...text} center textColor={colorSchemes.white} />
           {button && <Button {...button} style={styles.button} />}
           {canLogOut && <Button label="Log out" kind="link" colour={colorSchemes.white} onPress={() => signOut()} />}
         </View>
