@@ -35,7 +35,7 @@ export function ListRow({ title, detail, underlined = false, left, right, onPres
           textColor={colorSchemes.blackTwo}
           style={underlined && styles.underlined}
         />
-        {detail !== undefined && <CustomText desc={detail} p2 regular textColor={colorSchemes.warmGrey} />}
+        {detail !== undefined && <CustomText desc={detail} p2 regular textColor={colorSchemes.brownishGrey} />}
       </View>
       {right ?? (onPress && <Icon name={arrowOf(expanded)} colour={colorSchemes.buttonBlack} />)}
     </>

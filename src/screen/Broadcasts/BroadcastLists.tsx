@@ -68,7 +68,7 @@ export default function BroadcastLists() {
             desc={`${users} •   created on ${timeText(list.createdAt, 'dd/MM/yyyy')}`}
             p3
             regular
-            textColor={colorSchemes.warmGrey}
+            textColor={colorSchemes.brownishGrey}
           />
         </View>
         <IconButton

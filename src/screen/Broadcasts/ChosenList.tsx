@@ -22,7 +22,7 @@ export function ChosenList({ list, onAdd, onChange }: ChosenListProps) {
           </View>
           <View style={styles.words}>
             <CustomText desc="Add users" h5 bold textColor={colorSchemes.appButtonTheme} />
-            <CustomText desc="(No persons added yet)" p3 regular textColor={colorSchemes.warmGrey} />
+            <CustomText desc="(No persons added yet)" p3 regular textColor={colorSchemes.brownishGrey} />
           </View>
         </Pressable>
       </View>

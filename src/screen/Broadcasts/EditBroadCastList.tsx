@@ -86,7 +86,7 @@ export default function EditBroadCastList() {
               desc={members.length === 0 ? 'Select a plan to see user list' : `Showing list of ${members.length} users`}
               p2
               semibold
-              textColor={members.length === 0 ? colorSchemes.buttonBlack : colorSchemes.greyBlack}
+              textColor={members.length === 0 ? colorSchemes.brownishGrey : colorSchemes.greyBlack}
             />
           </View>
         }

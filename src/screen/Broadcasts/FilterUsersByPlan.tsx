@@ -79,7 +79,7 @@ export function FilterUsersByPlan({ fullView = false, addedusersList, onAdd }: F
   const list = () => {
     if (plan === '') {
       return (
-        <CustomText desc="Select a plan to see user list" p2 regular center textColor={colorSchemes.buttonBlack} />
+        <CustomText desc="Select a plan to see user list" p2 regular center textColor={colorSchemes.brownishGrey} />
       );
     }
     if (!users.value) return <LoadNotice load={users} failure="The participants couldn't be loaded." />;

@@ -50,10 +50,10 @@ export function SentMessage({ broadcastDTOList, count = 0, expand, onToggle }: S
             p2
             regular
             numberOfLines={1}
-            textColor={colorSchemes.warmGrey}
+            textColor={colorSchemes.brownishGrey}
             style={styles.fill}
           />
-          <CustomText desc={momentOf(createdAt)} p3 regular textColor={colorSchemes.warmGrey} />
+          <CustomText desc={momentOf(createdAt)} p3 regular textColor={colorSchemes.brownishGrey} />
         </View>
         {expand ? (
           <ScrollView nestedScrollEnabled style={{ maxHeight: height * 0.3 }}>
@@ -90,7 +90,7 @@ export function SentMessage({ broadcastDTOList, count = 0, expand, onToggle }: S
             {hasFile && !expand && (
               <>
                 <Icon name="attachment" size={18} colour={colorSchemes.warmGrey} />
-                <CustomText desc="1 attachment" p3 regular textColor={colorSchemes.warmGrey} />
+                <CustomText desc="1 attachment" p3 regular textColor={colorSchemes.brownishGrey} />
               </>
             )}
             <View style={styles.fill} />

@@ -183,7 +183,7 @@ export default function WriteBroadcast() {
       )}
       <View style={styles.include}>
         <Button label="Include attachment" kind="link" icon="attachment" onPress={() => setSheetOpen(true)} />
-        <CustomText desc="Max file size 10MB" p3 regular textColor={colorSchemes.buttonBlack} />
+        <CustomText desc="Max file size 10MB" p3 regular textColor={colorSchemes.brownishGrey} />
       </View>
       <View>
         <CustomText desc="Tips:" p2 bold textColor={colorSchemes.greyBlack} />

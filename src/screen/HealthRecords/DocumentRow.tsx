@@ -30,7 +30,7 @@ export const DocumentRow = memo(function DocumentRow({ document, ticked, onTick,
           style={({ pressed }) => [styles.texts, pressed && styles.pressed]}
         >
           <CustomText desc={fileName} p1 semibold numberOfLines={2} textColor={colorSchemes.black} />
-          <CustomText desc={time} p3 regular textColor={colorSchemes.warmGrey} />
+          <CustomText desc={time} p3 regular textColor={colorSchemes.brownishGrey} />
         </Pressable>
         {ticked !== undefined && (
           <Pressable

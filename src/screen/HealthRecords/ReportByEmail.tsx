@@ -168,10 +168,10 @@ export default function ReportByEmail() {
         </View>
       </View>
       <View style={styles.note}>
-        <CustomText desc={'Note:\u00a0'} p2 bold textColor={colorSchemes.warmGrey} />
-        <CustomText desc="Report will be sent in" p2 regular textColor={colorSchemes.warmGrey} />
-        <CustomText desc=" ‘.xlx’ " p2 bold textColor={colorSchemes.warmGrey} />
-        <CustomText desc={'format\u00a0'} p2 regular textColor={colorSchemes.warmGrey} />
+        <CustomText desc={'Note:\u00a0'} p2 bold textColor={colorSchemes.brownishGrey} />
+        <CustomText desc="Report will be sent in" p2 regular textColor={colorSchemes.brownishGrey} />
+        <CustomText desc=" ‘.xlx’ " p2 bold textColor={colorSchemes.brownishGrey} />
+        <CustomText desc={'format\u00a0'} p2 regular textColor={colorSchemes.brownishGrey} />
       </View>
       <ButtonRow>
         <Button label="Cancel" colour={colorSchemes.brownishGrey} onPress={navigation.goBack} />

@@ -16,9 +16,7 @@ import { LabPage } from './LabPage';
 
 /** What the profile says and nobody changes here. */
 const Known = (field: { label: string; placeholder?: string; value: string }) => (
-  <View style={styles.known}>
-    <TextField {...field} editable={false} onChangeText={() => undefined} />
-  </View>
+  <TextField {...field} onChangeText={() => undefined} fixed />
 );
 
 interface FormProps {
@@ -96,5 +94,4 @@ export default function PersonalDetail() {
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 14 },
   half: { flex: 1 },
-  known: { opacity: 0.6 },
 });

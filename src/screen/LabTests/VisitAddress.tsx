@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { FieldError } from '@/components/fields/FieldError';
@@ -122,16 +122,15 @@ export default function VisitAddress() {
         <Button label="Check Serviceability" kind="outlined" onPress={check} />
       </View>
       {fields.map(([field, label, placeholder]) => (
-        <View key={field} style={!unlocked && styles.locked}>
-          <TextField
-            label={label}
-            placeholder={placeholder}
-            autoCapitalize="none"
-            editable={unlocked}
-            value={lines[field]}
-            onChangeText={(text) => setLines((before) => ({ ...before, [field]: text }))}
-          />
-        </View>
+        <TextField
+          key={field}
+          label={label}
+          placeholder={placeholder}
+          autoCapitalize="none"
+          fixed={!unlocked}
+          value={lines[field]}
+          onChangeText={(text) => setLines((before) => ({ ...before, [field]: text }))}
+        />
       ))}
       <PopupCard
         visible={refused}
@@ -150,5 +149,3 @@ export default function VisitAddress() {
     </LabPage>
   );
 }
-
-const styles = StyleSheet.create({ locked: { opacity: 0.5 } });

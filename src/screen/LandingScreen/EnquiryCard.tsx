@@ -8,7 +8,7 @@ import type { PartnerEnquiry } from '@/services/records';
 function Fact({ label, value, wide }: { label: string; value?: string | null; wide?: boolean }) {
   return (
     <View style={[styles.fact, wide && styles.wide]}>
-      <CustomText desc={label} p3 semibold textColor={colorSchemes.warmGrey} />
+      <CustomText desc={label} p3 semibold textColor={colorSchemes.brownishGrey} />
       <CustomText desc={value ?? ''} p1 semibold textColor={colorSchemes.blackTwo} />
     </View>
   );

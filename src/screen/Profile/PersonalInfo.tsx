@@ -62,9 +62,7 @@ export default function PersonalInfo() {
           error={name === 'firstName' ? problems.name : undefined}
         />
       ))}
-      <View style={styles.fixed}>
-        <TextField label="Email" placeholder="Email" value={email} onChangeText={() => undefined} editable={false} />
-      </View>
+      <TextField label="Email" placeholder="Email" value={email} onChangeText={() => undefined} fixed />
       <View accessibilityRole="radiogroup" accessibilityLabel="Gender">
         <CustomText desc="Gender" p2 semibold textColor={colorSchemes.greyBlack} />
         <View style={[styles.choices, styles.fixed]}>

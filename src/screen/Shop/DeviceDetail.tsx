@@ -86,7 +86,7 @@ export default function DeviceDetail() {
                   desc={money(originalPrice, 1)}
                   h5
                   regular
-                  textColor={colorSchemes.warmGrey}
+                  textColor={colorSchemes.brownishGrey}
                   style={styles.before}
                 />
               )}

@@ -52,7 +52,13 @@ function PlanCard({ plan, inDollars, onOpen }: { plan: SubscriptionPlan; inDolla
             <View style={styles.price}>
               <CustomText desc={price.price} h4 bold textColor={colorSchemes.black} />
               {price.before !== undefined && (
-                <CustomText desc={price.before} p2 regular textColor={colorSchemes.warmGrey} style={styles.before} />
+                <CustomText
+                  desc={price.before}
+                  p2
+                  regular
+                  textColor={colorSchemes.brownishGrey}
+                  style={styles.before}
+                />
               )}
             </View>
           )}
@@ -61,7 +67,7 @@ function PlanCard({ plan, inDollars, onOpen }: { plan: SubscriptionPlan; inDolla
           <PayInThree text={`Or 3 interest free payments of ₹${option.simplMothlyEmi ?? ''} with`} />
         )}
         {typeof plan.tnc === 'string' && (
-          <CustomText desc={`  * ${plan.tnc}`} p3 regular textColor={colorSchemes.warmGrey} style={styles.note} />
+          <CustomText desc={`  * ${plan.tnc}`} p3 regular textColor={colorSchemes.brownishGrey} style={styles.note} />
         )}
       </View>
     </Pressable>

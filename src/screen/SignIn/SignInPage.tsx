@@ -33,7 +33,7 @@ export default function SignInPage() {
         <MobileSignIn />
         <View style={styles.divider}>
           <View style={styles.line} />
-          <CustomText desc="or" p2 regular textColor={colorSchemes.warmGrey} />
+          <CustomText desc="or" p2 regular textColor={colorSchemes.brownishGrey} />
           <View style={styles.line} />
         </View>
         <FederatedSignIn />

@@ -42,7 +42,7 @@ export function AboutFilm({ film, headed, onPlay }: AboutFilmProps) {
       </Pressable>
       <View style={styles.words}>
         <CustomText desc={englishName} h3 bold textColor={colorSchemes.blackTwo} />
-        <CustomText desc={description} p1 regular textColor={colorSchemes.warmGrey} />
+        <CustomText desc={description} p1 regular textColor={colorSchemes.brownishGrey} />
       </View>
       {benefits.length > 0 && (
         <>

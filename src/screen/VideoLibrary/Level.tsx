@@ -19,7 +19,7 @@ export const LevelBar = ({ level, widest = 103 }: { level: Level; widest?: numbe
 export function LevelLine({
   text,
   level,
-  colour = colorSchemes.warmGrey,
+  colour = colorSchemes.brownishGrey,
 }: {
   text?: string;
   level?: Level | null;

@@ -22,7 +22,7 @@ export function Tile({ name, detail, picture, onPress }: TileProps) {
     >
       {picture}
       <CustomText desc={name} p1 bold center textColor={colorSchemes.blackTwo} style={styles.name} />
-      {detail !== undefined && <CustomText desc={detail} p3 regular center textColor={colorSchemes.warmGrey} />}
+      {detail !== undefined && <CustomText desc={detail} p3 regular center textColor={colorSchemes.brownishGrey} />}
     </Pressable>
   );
 }

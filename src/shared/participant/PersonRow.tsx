@@ -32,7 +32,7 @@ export function PersonRow({ name, detail, picture, chosen, onPress, onRemove }: 
         {picture !== undefined && <Thumbnail source={picture} size={40} />}
         <View style={styles.words}>
           <CustomText desc={name} h5 bold numberOfLines={2} textColor={colorSchemes.blackTwo} />
-          <CustomText desc={detail} p2 regular numberOfLines={1} textColor={colorSchemes.warmGrey} />
+          <CustomText desc={detail} p2 regular numberOfLines={1} textColor={colorSchemes.brownishGrey} />
         </View>
         {chosen !== undefined && <Tick on={chosen} />}
       </Pressable>
