@@ -30,9 +30,9 @@ const longName = then(
   wait('Reward'),
 );
 
-const steps = press('Details');
-const board = then(press('Leaderboard'), wait('You'));
-const registration = then(press('Register'), wait('Registration Form'));
+const steps = press(/^Details/);
+const board = then(press(/^Leaderboard/), wait('You'));
+const registration = then(press(/^Register/), wait('Registration Form'));
 const answered = then(
   registration,
   choose(/^Preferred day/, 'Tuesday'),
@@ -138,7 +138,7 @@ photographAll({
       press(/Asha Raman/),
     ),
   },
-  'challenge-food': { mobile: isha, way: press('Know more') },
+  'challenge-food': { mobile: isha, way: press(/^Know more/) },
   'challenge-registration': { mobile: kavya, way: registration },
   'challenge-registration-incomplete': { mobile: kavya, way: then(registration, press('Submit')) },
   'challenge-registration-done': { mobile: kavya, way: registered },
@@ -146,6 +146,6 @@ photographAll({
     mobile: kavya,
     way: then(registered, press('Back to Home'), board),
   },
-  'challenge-weight': { mobile: kavya, way: then(registered, press('Back to Home'), press('Details')) },
+  'challenge-weight': { mobile: kavya, way: then(registered, press('Back to Home'), press(/^Details/)) },
   quiz: { mobile: people.asha, way: press('Question of the week') },
 });

@@ -50,7 +50,7 @@ const withLongNames: Way = async (page) => {
 const withCoach = (mobile: string, mark = '', before: Way[] = []): Record<string, Screen> => ({
   [`coach-times${mark}`]: {
     mobile,
-    way: then(...before, press('Book an appointment', 'Continue booking'), anyTime),
+    way: then(...before, press(/^Book an appointment/, 'Continue booking'), anyTime),
     next: {
       [`coach-cart${mark}`]: press('Book appointment'),
       [`coach-booked${mark}`]: press('Confirm Appointment', 'Proceed'),
@@ -63,7 +63,7 @@ const withCoach = (mobile: string, mark = '', before: Way[] = []): Record<string
 const atClinic = (mobile: string, mark = '', before: Way[] = []): Record<string, Screen> => ({
   [`clinic-services${mark}`]: {
     mobile,
-    way: then(...before, chats, press('Book an appointment')),
+    way: then(...before, chats, press(/^Book an appointment/)),
     next: {
       [`clinic-times${mark}`]: press(/^Diabetes review/),
       [`clinic-cart${mark}`]: then(openDay, anyTime, press('Book appointment')),
@@ -123,10 +123,10 @@ photographAll({
     mobile: people.asha,
     way: then(
       (page) => page.route(/\/slots\/|openmrs|slotHistory\/all/, (route) => route.abort()),
-      press('Book an appointment', 'Continue booking'),
+      press(/^Book an appointment/, 'Continue booking'),
     ),
     next: {
-      'clinic-failed': then(press('Back'), chats, press('Book an appointment')),
+      'clinic-failed': then(press('Back'), chats, press(/^Book an appointment/)),
       'history-failed': then(press('Back', 'See More')),
     },
   },

@@ -22,7 +22,7 @@ async function phoneOf(browser: Browser, server: LocalServer, mobile: string, ti
 }
 
 async function openTimes(page: Page) {
-  await press('Book an appointment', 'Continue booking')(page);
+  await press(/^Book an appointment/, 'Continue booking')(page);
   await expect(page.getByText('Book an appointment with')).toBeVisible();
 }
 
@@ -289,7 +289,7 @@ test('an appointment at the clinic is refused once, booked, and cancelled from t
 }) => {
   await signIn(page, server, people.asha);
   await chats(page);
-  await press('Book an appointment')(page);
+  await press(/^Book an appointment/)(page);
   await expect(page.getByText('List of Services(Adyar)')).toBeVisible();
   await press('Foot check')(page);
   const days = page.getByRole('radio', { name: /^\d\d-\d\d-\d{4}$/ });

@@ -2,7 +2,7 @@ import { button, expect, people, signIn, test } from './harness';
 
 test('a step challenge, from joining to the ranking of one that runs', async ({ page, server }) => {
   await signIn(page, server, people.asha);
-  await button(page, 'Details').first().click();
+  await button(page, 'Details, Steps together').click();
   await page.getByRole('link', { name: 'Daily targets' }).first().click();
   // Each of its thirty days has a target, the last one too.
   await expect(page.getByText('8,000', { exact: true })).toHaveCount(30);
@@ -10,8 +10,8 @@ test('a step challenge, from joining to the ranking of one that runs', async ({ 
   await button(page, 'Join the challenge').click();
   await expect(page.getByText('Congratulations!')).toBeVisible();
   await button(page, 'Got it').press('Enter');
-  await expect(button(page, 'Leaderboard')).toHaveCount(2);
-  await button(page, 'Leaderboard').last().click();
+  await expect(button(page, /^Leaderboard, /)).toHaveCount(2);
+  await button(page, 'Leaderboard, Monsoon walk').click();
   await expect(page.getByText('You', { exact: true })).toBeVisible();
   await button(page, /^1, /).click();
   await expect(page.getByText('Challenge Stats')).toBeVisible();
@@ -30,7 +30,7 @@ test('an answer to the question of the week stands in the chat', async ({ page, 
 
 test('a weight challenge wants all answers', async ({ page, server }) => {
   await signIn(page, server, '9000000206');
-  await button(page, 'Register').click();
+  await button(page, 'Register, Lighter together').click();
   await button(page, 'Submit').click();
   await expect(page.getByText('Hold on!')).toBeVisible();
   await button(page, 'Close').press('Enter');
@@ -46,7 +46,7 @@ test('a weight challenge wants all answers', async ({ page, server }) => {
   await button(page, 'Submit').click();
   await expect(page.getByText('Registration Successful')).toBeVisible();
   await button(page, 'Back to Home').press('Enter');
-  await expect(button(page, 'Leaderboard')).toBeVisible();
+  await expect(button(page, 'Leaderboard, Lighter together')).toBeVisible();
 });
 
 test('a food challenge leads to the nutritionist, from its card and from its page', async ({ page, server }) => {
@@ -55,11 +55,11 @@ test('a food challenge leads to the nutritionist, from its card and from its pag
   // Where there is little room for them, the dates get smaller and aren't cut.
   const dates = page.getByText(/^Five colours a day/);
   await expect.poll(() => dates.evaluate((text) => text.scrollWidth <= text.clientWidth)).toBe(true);
-  await expect(button(page, 'Know more')).toBeVisible();
-  await button(page, 'Chat').first().click();
+  await expect(button(page, 'Know more, The colourful plate')).toBeVisible();
+  await button(page, 'Chat, The colourful plate').click();
   await expect(page.getByText('Arjun Nair').filter({ visible: true }).first()).toBeVisible();
   await button(page, 'Back').click();
-  await button(page, 'Know more').click();
+  await button(page, 'Know more, The colourful plate').click();
   await button(page, 'Start Chat with Nutritionist').click();
   await expect(page.getByText('Arjun Nair').filter({ visible: true }).first()).toBeVisible();
 });
@@ -67,7 +67,7 @@ test('a food challenge leads to the nutritionist, from its card and from its pag
 test('what could not be loaded is told and tried again; links lead outside', async ({ page, server }) => {
   await signIn(page, server, people.asha);
   await server.fault({ path: '/microservice_v3/challenge/findChallenge', status: 500 });
-  await button(page, 'Details').first().click();
+  await button(page, 'Details, Steps together').click();
   await expect(page.getByText("This challenge couldn't be loaded.")).toBeVisible();
   await expect(button(page, 'Join the challenge')).toBeHidden();
   await button(page, 'Try again').click();
@@ -78,7 +78,7 @@ test('what could not be loaded is told and tried again; links lead outside', asy
   await button(page, 'Back').click();
 
   await server.fault({ path: '/microservice_v3/challenge/challengeRanking', drop: true });
-  await button(page, 'Details').last().click();
+  await button(page, 'Details, Monsoon walk').click();
   await page.getByRole('tab', { name: 'FAQ' }).click();
   await button(page, 'Leaderboard').click();
   await expect(page.getByText("The leaderboard couldn't be loaded.")).toBeVisible();
@@ -102,7 +102,7 @@ test('without its details a weight challenge is registered for all the same, wit
   };
   await signIn(page, server, '9000000206');
   await server.fault({ path: '/microservice_v3/challenge/findChallenge', status: 500 });
-  await button(page, 'Register').click();
+  await button(page, 'Register, Lighter together').click();
   await choose(/^Preferred day/, 'Tuesday');
   await choose(/^Can we share/, 'Yes');
   await choose(/^How did you hear/, 'health Coach');

@@ -165,7 +165,7 @@ test('what belongs to a participant reaches that participant, after refusals too
   expect((await asha.request.post(address)).ok()).toBe(true);
   await press(page, 'Back', 'Back', 'Back', /^Asha/);
   await expect(page.getByText(/^This participant can’t be opened/)).toBeVisible();
-  await press(page, 'Back', 'Refresh');
+  await press(page, 'Back', 'Pull to refresh');
   await expect(button(page, /^Asha/)).toHaveCount(0);
   // The tiles count anew when one comes back to them.
   await press(page, 'Back');
@@ -432,7 +432,7 @@ test('the tiles lead to those whom they count, and tell when they cannot count',
   await expect(button(page, /^Devi Pillai, devi@tavo\.example \| 31 yrs/)).toBeVisible();
   await expect(button(page, /@tavo\.example/)).toHaveCount(1);
   await server.fault({ path: '/appuser/coach/dashboard/users', status: 500 });
-  await press(page, 'Refresh');
+  await press(page, 'Pull to refresh');
   await expect(page.getByText("Your patients couldn't be loaded.")).toBeVisible();
   await expect(button(page, /^Devi/)).toBeVisible();
   await press(page, 'Back', /^Unread Chats, 1/);

@@ -24,8 +24,8 @@ const check =
   };
 
 const favourites = after(
-  yoga('Yoga', /^Standing/, 'Tadasana', 'Add to your favourites', 'Back'),
-  press('Vrikshasana', 'Add to your favourites', 'Back', 'Back', 'Back'),
+  yoga('Yoga', /^Standing/, 'Tadasana, Basic', 'Add to your favourites', 'Back'),
+  press('Vrikshasana, Intermediate', 'Add to your favourites', 'Back', 'Back', 'Back'),
 );
 
 const screens: Record<string, Screen> = {
@@ -35,14 +35,14 @@ const screens: Record<string, Screen> = {
   'library-types': { mobile: people.asha, way: yoga('Yoga') },
   'library-types-womens-health': { mobile: people.asha, way: library("Women's Health") },
   'library-list': { mobile: people.asha, way: yoga('Exercise', /^Main Workout/) },
-  'library-film': { mobile: people.asha, way: yoga('Yoga', /^Standing/, 'Virabhadrasana') },
+  'library-film': { mobile: people.asha, way: yoga('Yoga', /^Standing/, 'Virabhadrasana, Intermediate') },
   'library-film-warning': {
     mobile: people.asha,
-    way: yoga('Yoga', /^Standing/, 'Virabhadrasana', 'Play Virabhadrasana'),
+    way: yoga('Yoga', /^Standing/, 'Virabhadrasana, Intermediate', 'Play Virabhadrasana'),
   },
   'library-film-playing': {
     mobile: people.asha,
-    way: yoga('Yoga', /^Standing/, 'Trikonasana', 'Play Trikonasana', 'Continue'),
+    way: yoga('Yoga', /^Standing/, 'Trikonasana, Advanced', 'Play Trikonasana', 'Continue'),
   },
   'library-search': { mobile: people.asha, way: after(yoga('Search the library'), fillSearch('warm')) },
   'library-search-empty': { mobile: people.asha, way: after(yoga('Search the library'), fillSearch('zzz')) },
@@ -51,7 +51,7 @@ const screens: Record<string, Screen> = {
     way: after(yoga('Search the library', 'Filter'), check('Basic', 'Knee', 'Standing')),
   },
   'library-question': { mobile: people.asha, way: yoga(/^When should I not/) },
-  'library-recipe': { mobile: people.asha, way: library('Healthy Bites', /^Soups/, 'Lentil soup') },
+  'library-recipe': { mobile: people.asha, way: library('Healthy Bites', /^Soups/, 'Lentil soup, Basic') },
   'library-womens-health-film': {
     mobile: people.asha,
     way: library("Women's Health", /^PCOS and Workouts/, /^Strength/),

@@ -12,7 +12,7 @@ test('a film is played, becomes a favourite and is found by search and filter', 
   await button(page, 'Yoga').click();
   await expect(page.getByText('5 Classes of Asanas')).toBeVisible();
   await button(page, /^Standing/).click();
-  await button(page, 'Trikonasana').click();
+  await button(page, 'Trikonasana, Advanced').click();
   await button(page, 'Play Trikonasana').click();
   await expect(page.getByText('Slipped disc')).toBeVisible();
   await button(page, 'Continue').click();
@@ -35,14 +35,14 @@ test('a film is played, becomes a favourite and is found by search and filter', 
   await page.getByRole('textbox', { name: 'Search' }).fill('warm');
   await expect(page.getByText('5 results found')).toBeVisible();
   await expect(page.getByRole('button', { name: /lunges|circles|Marching/ }).first()).toHaveAccessibleName(
-    'Warm lunges',
+    'Warm lunges, Intermediate',
   );
   await button(page, 'Filter').click();
   await page.getByRole('checkbox', { name: 'Basic' }).click();
   await page.getByRole('checkbox', { name: 'Knee' }).click();
   await button(page, 'Apply').click();
   await expect(page.getByText('1 results found')).toBeVisible();
-  await expect(button(page, 'Chair squats')).toBeVisible();
+  await expect(button(page, 'Chair squats, Basic')).toBeVisible();
   await button(page, 'Filter, in force').click();
   await button(page, 'Clear').click();
   await button(page, 'Confirm').click();
@@ -56,7 +56,7 @@ test('a recipe plays in the player of the video site, and says so when the site 
 }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await signIn(page, server, people.asha);
-  await button(page, 'Play Why sleep changes your glucose').click();
+  await button(page, 'Play Why sleep changes your glucose, Health TV').click();
   await expect(page.getByText('One short night can raise')).toBeVisible();
   await button(page, 'Back').click();
 
@@ -64,7 +64,7 @@ test('a recipe plays in the player of the video site, and says so when the site 
   await button(page, /^Desserts/).click();
   await expect(page.getByText('Coming soon!')).toBeVisible();
   await button(page, /^Soups/).click();
-  await button(page, 'Lentil soup').click();
+  await button(page, 'Lentil soup, Basic').click();
   const film = page.frameLocator('iframe').frameLocator('iframe').locator('video');
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0.3);
   await expect(page.getByText('Wash a cup of red lentils')).toBeVisible();
@@ -74,7 +74,7 @@ test('a recipe plays in the player of the video site, and says so when the site 
   await button(page, 'Back').click();
 
   await server.fault({ path: '/outside/video-site', status: 503 });
-  await button(page, 'Drumstick soup').click();
+  await button(page, 'Drumstick soup, Basic').click();
   await expect(page.getByText('Oops, something went wrong. Please try again.')).toBeVisible({ timeout: 15_000 });
   await button(page, 'Try again').click();
   await expect.poll(() => film.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0.3);

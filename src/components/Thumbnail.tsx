@@ -16,7 +16,7 @@ interface ThumbnailProps {
 export function Thumbnail({ source, initials, size = 50 }: ThumbnailProps) {
   const round = { width: size, height: size, borderRadius: size / 2 };
   const instead = initials ? (
-    <CustomText desc={initials} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
+    <CustomText aria-hidden desc={initials} h5 bold numberOfLines={1} textColor={colorSchemes.white} />
   ) : (
     <Icon name="account" size={size * 0.7} colour={colorSchemes.qvBlue} />
   );

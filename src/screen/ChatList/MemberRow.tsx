@@ -23,9 +23,21 @@ interface MemberRowProps {
   onBook: () => void;
 }
 
-function Contact({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
+interface ContactProps {
+  icon: IconName;
+  label: string;
+  name: string;
+  onPress: () => void;
+}
+
+function Contact({ icon, label, name, onPress }: ContactProps) {
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={styles.contact}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${label}, ${name}`}
+      onPress={onPress}
+      style={styles.contact}
+    >
       <Icon name={icon} size={16} colour={colorSchemes.appButtonTheme} />
       <CustomText desc={label} p2 bold textColor={colorSchemes.appButtonTheme} />
     </Pressable>
@@ -62,8 +74,8 @@ export function MemberRow({ member, asCoach, withControls, opens, onPress, onCha
       </Pressable>
       {(mayChat || mayBook) && (
         <View style={styles.controls}>
-          {mayChat && <Contact icon="chat-outline" label="Chat" onPress={onChat} />}
-          {mayBook && <Contact icon="calendar" label="Book an appointment" onPress={onBook} />}
+          {mayChat && <Contact icon="chat-outline" label="Chat" name={name} onPress={onChat} />}
+          {mayBook && <Contact icon="calendar" label="Book an appointment" name={name} onPress={onBook} />}
         </View>
       )}
     </View>

@@ -19,7 +19,7 @@ export function PatientCard({ patient, onPress }: PatientCardProps) {
   return (
     <Pressable
       accessibilityRole={onPress ? 'button' : undefined}
-      accessibilityLabel={onPress ? [name, mailAndAge, programName].filter(Boolean).join(', ') : undefined}
+      accessibilityLabel={onPress ? [name, mailAndAge, mobile, programName].filter(Boolean).join(', ') : undefined}
       disabled={!onPress}
       onPress={onPress}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}

@@ -18,10 +18,12 @@ const texts = {
   challengeEndDate: '2024-03-19T06:00:00Z',
 };
 
+const named = ['Details, Lighter', 'Go, Lighter'];
+
 test.each<[string, DashboardProduct, string[], string[]]>([
-  ['steps', { type: 'STEP', ...texts, button }, ['Details', 'Go'], ['Lighter', 'Eight weeks']],
-  ['an event', { type: 'STEP_WEIGHT_EVENT', ...texts, button }, ['Details', 'Go'], ['Lighter', 'Starts 05/03/24']],
-  ['food', { type: 'FAQ', ...texts, button }, ['Details', 'Go'], ['Lighter', 'Eight weeks 05/03 to 19/03']],
+  ['steps', { type: 'STEP', ...texts, button }, named, ['Lighter', 'Eight weeks']],
+  ['an event', { type: 'STEP_WEIGHT_EVENT', ...texts, button }, named, ['Lighter', 'Starts 05/03/24']],
+  ['food', { type: 'FAQ', ...texts, button }, named, ['Lighter', 'Eight weeks 05/03 to 19/03']],
   ['weight alone', { type: 'WEIGHT', ...texts, button }, [], []],
   ['no headings', { type: 'WEIGHT', title: 'Lighter', heading1: '', button }, ['Lighter'], []],
 ])('the card for %s', (_, challenge, buttons, shown) => {

@@ -124,6 +124,7 @@ export function ConnectNow({ onBook }: ConnectNowProps) {
         {checkNavigator(contact.chat?.role) && bookingAllowed(types) && (
           <Button
             label="Book an appointment"
+            accessibilityLabel={`Book an appointment, ${coach.name ?? ''}`}
             kind="outlined"
             icon="calendar"
             onPress={() => {

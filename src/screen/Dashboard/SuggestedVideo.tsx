@@ -19,6 +19,7 @@ export function SuggestedVideo() {
   const library = useAppSelector((state) => state.videoLibrary.healthTvLibraryData);
   if (!hasPlan || !video) return null;
   const { name, thumbnail, domainClass } = video;
+  const kind = domainClass === 'HEALTH_TV' ? 'Health TV' : domainClass;
   const Placeholder = domainClass?.toLowerCase() === 'yoga' ? Sunrise : FitnessLp;
 
   const play = () => {
@@ -32,7 +33,7 @@ export function SuggestedVideo() {
     <Section title="Suggested Videos for Today">
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`Play ${name ?? 'the film'}`}
+        accessibilityLabel={[`Play ${name ?? 'the film'}`, kind].filter(Boolean).join(', ')}
         onPress={play}
         style={styles.card}
       >
@@ -44,12 +45,7 @@ export function SuggestedVideo() {
         <View style={styles.row}>
           <View style={styles.words}>
             <CustomText desc={name} h4 bold numberOfLines={2} textColor={colorSchemes.black} />
-            <CustomText
-              desc={domainClass === 'HEALTH_TV' ? 'Health TV' : domainClass}
-              p2
-              regular
-              textColor={colorSchemes.greyBlack}
-            />
+            <CustomText desc={kind} p2 regular textColor={colorSchemes.greyBlack} />
           </View>
           <Icon name="play-circle-outline" size={50} colour={colorSchemes.appButtonTheme} />
         </View>

@@ -17,7 +17,12 @@ export interface CardLayoutProps {
   onAction: (action: string | null | undefined) => unknown;
 }
 
+/** Several cards have the same button. */
+const namedAfter = (subject: string | undefined, label: string) => (subject ? `${label}, ${subject}` : label);
+
 interface CardButtonProps {
+  /** What the card is about. */
+  subject: string | undefined;
   button: NonNullable<NonNullable<DashboardProduct['button']>['primaryButton']> | null | undefined;
   onAction: CardLayoutProps['onAction'];
   ground: string;
@@ -26,14 +31,14 @@ interface CardButtonProps {
 }
 
 /** A low button whose words keep to one line. */
-function CardButton({ button, onAction, ground, words, style }: CardButtonProps) {
+function CardButton({ subject, button, onAction, ground, words, style }: CardButtonProps) {
   const [press, running] = useSingleRun(() => onAction(button?.actionType));
   if (!button) return null;
   const label = button.text || 'Details';
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={label}
+      accessibilityLabel={namedAfter(subject, label)}
       aria-busy={running}
       onPress={press}
       hitSlop={4}
@@ -67,6 +72,7 @@ function PaleSide({ style, children }: { style?: StyleProp<ViewStyle>; children:
 /** The buttons stand one under the other. */
 export function StepTypeComponent({ challenge: { heading1, heading2, button }, onAction }: CardLayoutProps) {
   const look = {
+    subject: heading1,
     onAction,
     ground: colorSchemes.white,
     words: colorSchemes.appButtonTheme,
@@ -94,6 +100,7 @@ export function StepWeightEventTypeComponent({ challenge, onAction }: CardLayout
       <CustomText desc={heading2} p2 semibold numberOfLines={2} textColor={colorSchemes.black} style={styles.end} />
       <View style={styles.row}>
         <CardButton
+          subject={heading1}
           button={button?.primaryButton}
           onAction={onAction}
           ground={colorSchemes.bannerwhite}
@@ -101,6 +108,7 @@ export function StepWeightEventTypeComponent({ challenge, onAction }: CardLayout
         />
         {start !== '' && <CustomText desc={`Starts ${start}`} p3 semibold textColor={colorSchemes.black} />}
         <CardButton
+          subject={heading1}
           button={button?.secondaryButton}
           onAction={onAction}
           ground={colorSchemes.darkblue}
@@ -129,6 +137,7 @@ export function FoodChallengeTypeComponent({ challenge, onAction }: CardLayoutPr
       />
       <View style={styles.row}>
         <CardButton
+          subject={heading1}
           button={button?.primaryButton}
           onAction={onAction}
           ground="#433A96"
@@ -139,7 +148,7 @@ export function FoodChallengeTypeComponent({ challenge, onAction }: CardLayoutPr
       {arrow && (
         <IconButton
           icon="arrow-right"
-          label={arrow.text || 'Go on'}
+          label={namedAfter(heading1, arrow.text || 'Go on')}
           size={20}
           colour="#433A96"
           onPress={() => onAction(arrow.actionType)}

@@ -111,7 +111,7 @@ export default function AssessmentHub() {
       {result === undefined && (
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel="Back to the dashboard"
+          accessibilityLabel="Health Assessment, back to the dashboard"
           onPress={leave}
           style={styles.bar}
         >

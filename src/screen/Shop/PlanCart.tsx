@@ -41,7 +41,7 @@ function PlanCard({ cart: { order, subscriptionPlanResult: plan }, months }: { c
   const open = () => setListed(true);
   return (
     <View style={styles.card}>
-      <Pressable accessibilityRole="button" accessibilityLabel={plan?.name} onPress={open} style={styles.plan}>
+      <Pressable accessibilityRole="button" onPress={open} style={styles.plan}>
         <PlanPicture address={plan?.imageUrl} width={96} />
         <View style={styles.texts}>
           <CustomText desc={plan?.name ?? ''} h4 bold textColor={colorSchemes.black} />

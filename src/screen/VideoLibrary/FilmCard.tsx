@@ -30,7 +30,7 @@ export function FilmCard({ film: { fitness }, domain, level = levelOf(fitness?.l
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={fitness?.name}
+      accessibilityLabel={[fitness?.name, fitness?.level].filter(Boolean).join(', ')}
       onPress={onPress}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >

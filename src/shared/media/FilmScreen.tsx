@@ -17,13 +17,7 @@ function Instructions({ lines }: { lines: readonly string[] }) {
   const colour = open ? colorSchemes.white : colorSchemes.veryLinkTwo;
   return (
     <View pointerEvents="box-none" style={[styles.instructions, { top: height * (open ? 0.63 : 0.7) }]}>
-      <Pressable
-        accessibilityRole="button"
-        aria-expanded={open}
-        accessibilityLabel={open ? 'Close the instructions' : 'Show the instructions'}
-        onPress={() => setOpen(!open)}
-        style={styles.heading}
-      >
+      <Pressable accessibilityRole="button" aria-expanded={open} onPress={() => setOpen(!open)} style={styles.heading}>
         <CustomText desc={open ? 'Instructions: ' : 'Instructions... '} p2 semibold textColor={colour} />
         <CustomText desc={open ? 'close' : 'more'} p2 bold textColor={colour} />
       </Pressable>
