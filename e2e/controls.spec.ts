@@ -1,4 +1,5 @@
-import { button, expect, people, signIn, tapTwice, test } from './harness';
+import type { Locator } from '@playwright/test';
+import { button, expect, openAt, people, signIn, tapTwice, test } from './harness';
 
 test('a sheet is used by keyboard alone, and closes when its grip is pulled down', async ({ page, server }) => {
   await signIn(page, server, '9000000500');
@@ -150,5 +151,39 @@ test.describe('by finger', () => {
     await page.getByRole('tab', { name: 'Profile' }).tap();
     await tapTwice(page, button(page, 'Baseline Health Metrics'));
     await expect(page.getByText('27.4 (BMI)')).toBeVisible();
+  });
+});
+
+test.describe('enlarged twice in a phone’s browser', () => {
+  test.use({ viewport: { width: 188, height: 406 } });
+
+  test('tiles and filters keep clear of each other, and no word breaks', async ({ page, server }) => {
+    /** Where the words and pictures of the controls are, also what runs out of its box. */
+    const contents = (controls: Locator) =>
+      controls.evaluateAll((all) =>
+        all.map((control) => {
+          const content = document.createRange();
+          content.selectNodeContents(control);
+          const { left, right, top, bottom } = content.getBoundingClientRect();
+          return { left, right, top, bottom };
+        }),
+      );
+    const expectApart = async (controls: Locator, count: number) => {
+      await expect(controls).toHaveCount(count);
+      const boxes = await contents(controls);
+      boxes.slice(1).forEach((box, place) => {
+        const before = boxes[place]!;
+        expect(box.left >= before.right || box.top >= before.bottom).toBe(true);
+      });
+    };
+    await openAt(page, 10);
+    await signIn(page, server, people.asha);
+    await expect(button(page, 'Heart Health Score')).toBeVisible();
+    await expectApart(button(page, /^(Health Assessments|Heart Health Score)$/), 2);
+    const ring = page.getByText('Medication', { exact: true });
+    const lines = () => ring.evaluate((text) => text.clientHeight / parseFloat(getComputedStyle(text).fontSize));
+    await expect.poll(lines).toBeLessThan(2);
+    await page.getByRole('tab', { name: 'Daily plan' }).click();
+    await expectApart(page.getByRole('tab', { name: /^(All|Nutrition|Fitness|Medication|Self Awareness)$/ }), 5);
   });
 });

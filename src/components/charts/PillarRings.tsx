@@ -64,7 +64,7 @@ export function PillarRings(props: PillarRingsProps) {
             >
               <Icon name={icon} size={22} colour={colorSchemes.greyBlack} />
             </ProgressRing>
-            <CustomText desc={name} small semibold center numberOfLines={2} textColor={colorSchemes.black} />
+            <CustomText desc={name} small semibold center adjustfont numberOfLines={2} textColor={colorSchemes.black} />
           </View>
         );
       })}

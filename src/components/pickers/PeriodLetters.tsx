@@ -46,9 +46,15 @@ export function PeriodLetters<Name extends string>({ periods, chosen, onChoose }
 }
 
 const styles = StyleSheet.create({
-  letters: { flexDirection: 'row', padding: 4, borderRadius: 26, backgroundColor: 'rgba(45,199,203,0.3)' },
+  letters: {
+    flexDirection: 'row',
+    maxWidth: '100%',
+    padding: 4,
+    borderRadius: 26,
+    backgroundColor: 'rgba(45,199,203,0.3)',
+  },
   indigoLetters: { backgroundColor: 'rgba(102, 126, 193,0.3)' },
-  letter: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  letter: { width: 44, height: 44, flexShrink: 1, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
   selected: { backgroundColor: colorSchemes.boxbgcolor },
   indigoSelected: { backgroundColor: colorSchemes.white },
 });

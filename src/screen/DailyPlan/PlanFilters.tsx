@@ -40,8 +40,8 @@ interface PlanFiltersProps {
 
 /** Narrows the day's events to one regime. */
 export function PlanFilters({ chosen, onChoose }: PlanFiltersProps) {
-  // All five stand in view on a narrow phone too.
-  const width = Math.min(68, (useAppWindow().width - 2 * EDGE) / filters.length);
+  // All five stand in view on a narrow phone too; where letters are enlarged, the row scrolls.
+  const minWidth = Math.min(68, (useAppWindow().width - 2 * EDGE) / filters.length);
   return (
     <ScrollView
       horizontal
@@ -57,7 +57,7 @@ export function PlanFilters({ chosen, onChoose }: PlanFiltersProps) {
           accessibilityLabel={label.replace('\n', ' ')}
           aria-selected={filter === chosen}
           onPress={() => onChoose(filter, event)}
-          style={[styles.filter, { width }]}
+          style={[styles.filter, { minWidth }]}
         >
           <View style={[styles.picture, filter === chosen && styles.chosen]}>
             <Picture size={48} />
@@ -74,7 +74,7 @@ const EDGE = 12;
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0 },
   row: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: EDGE, paddingVertical: 12 },
-  filter: { alignItems: 'center', gap: 4 },
+  filter: { alignItems: 'center', gap: 4, paddingHorizontal: 1 },
   picture: { padding: 3, borderRadius: 30, borderWidth: 2, borderColor: 'transparent' },
   chosen: { borderColor: colorSchemes.appButtonTheme },
 });

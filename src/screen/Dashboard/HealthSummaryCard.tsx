@@ -55,6 +55,7 @@ export function HealthSummaryCard({ figures, loading, onRetry }: FiguresCardProp
               desc="View your health summary"
               h3
               bold
+              adjustfont
               textColor={colorSchemes.white}
               style={styles.title}
             />
@@ -80,7 +81,7 @@ export function HealthSummaryCard({ figures, loading, onRetry }: FiguresCardProp
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 16, borderRadius: 24, backgroundColor: colorSchemes.appThemeblue },
   figures: { minHeight: 200, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1 },
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1, minHeight: 44, paddingHorizontal: 6 },
+  title: { flex: 1, minWidth: 0 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  button: { flexGrow: 1, flexBasis: 110, minHeight: 44, paddingHorizontal: 6 },
 });

@@ -86,12 +86,13 @@ export function HomeHeader({ needLifePlan, readsSensors }: HeaderProps) {
 const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 18,
     paddingVertical: 14,
     zIndex: 2,
   },
-  words: { flex: 1, alignItems: 'flex-start', gap: 4 },
+  words: { flexGrow: 1, flexBasis: 120, alignItems: 'flex-start', gap: 4 },
   glucose: { width: 50, height: 50, borderRadius: 25, backgroundColor: colorSchemes.white },
 });

@@ -65,9 +65,9 @@ export function Relaxation({ onBook }: { onBook: (coach: CareTeamMember) => void
 
 const styles = StyleSheet.create({
   card: { gap: 14, padding: 16, borderRadius: 24, backgroundColor: colorSchemes.excerciseGrey2 },
-  meditation: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  library: { flex: 1, paddingHorizontal: 10 },
-  counsellor: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  words: { flex: 1 },
+  meditation: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  library: { flexGrow: 1, flexBasis: 110, paddingHorizontal: 10 },
+  counsellor: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  words: { flexGrow: 1, flexBasis: 90 },
   book: { paddingHorizontal: 14 },
 });

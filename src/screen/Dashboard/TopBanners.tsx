@@ -45,7 +45,7 @@ export function AssessmentTiles({ stay = false }) {
       onPress={onPress}
       style={styles.tile}
     >
-      <CustomText desc={title} p1 semibold textColor="#323232" style={styles.fill} />
+      <CustomText desc={title} p1 semibold textColor="#323232" style={styles.title} />
       <View style={styles.arrow}>
         <Icon name="arrow-right" size={16} colour={colorSchemes.white} />
       </View>
@@ -97,12 +97,14 @@ export function NominationCard() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // Enlarged letters may need a row for each tile.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   fill: { flex: 1 },
+  title: { flexGrow: 1, flexShrink: 1 },
   start: { alignSelf: 'flex-start', paddingHorizontal: 0 },
   employer: { height: 70, borderRadius: 16, backgroundColor: 'transparent' },
   tile: {
-    flex: 1,
+    flexGrow: 1,
     minHeight: 72,
     flexDirection: 'row',
     alignItems: 'center',

@@ -66,8 +66,15 @@ export function GoalsHeader({ period, date, offered, onPeriod, onDate, onBack }:
 }
 
 const styles = StyleSheet.create({
-  choice: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
-  dates: { flex: 1 },
+  choice: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+  },
+  dates: { flexGrow: 1, flexBasis: 90 },
   date: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   text: { flexShrink: 1 },
 });

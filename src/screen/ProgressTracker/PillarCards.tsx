@@ -102,6 +102,7 @@ export function HalfCard({ card, onEdit }: CardProps) {
         desc={card.title.replace(/\s*\n\s*/g, '\n')}
         h5
         bold
+        adjustfont
         textColor={colorSchemes.black}
       />
       {card.description !== undefined && <CustomText desc={card.description} h5 regular textColor="#787C87" />}

@@ -121,7 +121,7 @@ export default function TypeReading() {
             error={error}
           />
         ))}
-        <View style={styles.row}>
+        <View style={[styles.row, styles.wrapping]}>
           <CustomText desc="Time of the test" p2 semibold textColor={colorSchemes.greyBlack} />
           <Pressable
             accessibilityRole="button"
@@ -210,6 +210,7 @@ const styles = StyleSheet.create({
   faded: { opacity: 0.2 },
   half: { opacity: 0.5 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  wrapping: { flexWrap: 'wrap' },
   time: {
     minHeight: 44,
     flexDirection: 'row',

@@ -74,9 +74,9 @@ export function PlanRow({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 64 },
-  event: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14 },
+  event: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 14 },
   picture: { width: 56, height: 56 },
-  words: { flex: 1, gap: 2 },
+  words: { flexGrow: 1, flexBasis: 90, gap: 2 },
   time: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 10 },
   faded: { opacity: 0.3 },
   badge: {
