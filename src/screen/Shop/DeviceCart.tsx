@@ -107,10 +107,12 @@ export default function DeviceCart() {
           <View style={styles.card}>
             {device?.images?.[0] !== undefined && <Picture address={device.images[0]} style={styles.picture} />}
             <View style={styles.fill}>
-              <CustomText desc={device?.title ?? ''} h5 bold textColor={colorSchemes.black} />
+              <View style={styles.head}>
+                <CustomText desc={device?.title ?? ''} h5 bold textColor={colorSchemes.black} style={styles.fill} />
+                <CustomText desc={order.price ? money(order.price, 1) : '0'} h5 bold textColor={colorSchemes.black} />
+              </View>
               <LinkedText desc={device?.description ?? ''} p2 regular textColor={colorSchemes.greyBlack} />
             </View>
-            <CustomText desc={order.price ? money(order.price, 1) : '0'} h5 bold textColor={colorSchemes.black} />
           </View>
           <CouponArea coupon={cart.coupon} offered={Boolean(order.totalPrice)} />
           {cart.coupon.exchanging ? (
@@ -152,6 +154,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: 64, height: 64, borderRadius: 14 },
   fill: { flex: 1 },
+  head: { flexDirection: 'row', gap: 12 },
   address: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   pay: { gap: 10 },
 });
