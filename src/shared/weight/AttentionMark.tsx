@@ -8,7 +8,7 @@ import { colorSchemes } from '@/components/theme';
 
 export const NEED_ATTENTION = 'Need Immediate Attention';
 
-/** Explains "NIA" where it stands. */
+/** Explains "NIA" below it: what it speaks of stands above. */
 export function AttentionMark() {
   const mark = useRef<View>(null);
   const [explains, setExplains] = useState(false);
@@ -24,7 +24,7 @@ export function AttentionMark() {
         onPress={() => setExplains(true)}
         style={styles.mark}
       />
-      <Popover visible={explains} anchor={mark} onClose={() => setExplains(false)}>
+      <Popover visible={explains} anchor={mark} side="below" onClose={() => setExplains(false)}>
         <CustomText desc={NEED_ATTENTION} p2 regular center textColor={colorSchemes.black} style={styles.words} />
       </Popover>
     </>
