@@ -7,9 +7,13 @@ test('yesterday, week and month have their own figures', async ({ page, server }
   await button(page, 'Got it').click();
   await expect(page.getByText('Yesterday', { exact: true })).toBeVisible();
   await expect(page.getByText('Actual').first()).toBeVisible();
+  const sleep = page.getByRole('progressbar', { name: /^Sleep/ }).first();
+  const place = await sleep.boundingBox();
   await page.getByRole('tab', { name: 'Present Week to Date' }).click();
   await expect(page.getByText('Present Week to Date', { exact: true })).toBeVisible();
   await expect(page.getByText('Average').first()).toBeVisible();
+  // The longer date takes no more room.
+  expect(await sleep.boundingBox()).toEqual(place);
 });
 
 test('"Yesterday" is the day before, also on a page that stays open over midnight', async ({ page, server }) => {

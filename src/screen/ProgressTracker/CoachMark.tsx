@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppWindow } from '@/components/appWindow';
 import { CustomPopup } from '@/components/popups/CustomPopup';
@@ -5,19 +6,21 @@ import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 
 interface CoachMarkProps {
-  /** The lower end of the bubble, in the window. */
-  bottom: number;
+  /** Where the rings begin in the window, and the bubble ends. */
+  top: number;
   onDismiss: () => void;
+  /** The rings, which stay bright. */
+  children: ReactNode;
 }
 
 /** Points at the rings, once in the life of an installation. */
-export function CoachMark({ bottom, onDismiss }: CoachMarkProps) {
+export function CoachMark({ top, onDismiss, children }: CoachMarkProps) {
   const { width } = useAppWindow();
   return (
     <CustomPopup showPopup safearea handleCloseModal={onDismiss}>
       {() => (
         <Pressable accessibilityRole="button" accessibilityLabel="Got it" onPress={onDismiss} style={styles.dimmed}>
-          <View style={[styles.place, { height: Math.max(bottom, 90) }]}>
+          <View style={[styles.place, { height: Math.max(top, 90) }]}>
             <View style={[styles.bubble, { width: width * 0.6 }]}>
               <CustomText
                 desc="This is your progress indicator. Track it here"
@@ -29,6 +32,9 @@ export function CoachMark({ bottom, onDismiss }: CoachMarkProps) {
             </View>
             <View style={styles.arrow} />
           </View>
+          <View aria-hidden style={[styles.rings, { top }]}>
+            {children}
+          </View>
         </Pressable>
       )}
     </CustomPopup>
@@ -38,6 +44,7 @@ export function CoachMark({ bottom, onDismiss }: CoachMarkProps) {
 const styles = StyleSheet.create({
   dimmed: { flex: 1, backgroundColor: 'rgba(0,0,0,0.7)' },
   place: { alignSelf: 'center', alignItems: 'center', justifyContent: 'flex-end' },
+  rings: { position: 'absolute', left: 0, right: 0 },
   bubble: { padding: 14, borderRadius: 14, backgroundColor: colorSchemes.white },
   arrow: {
     borderLeftWidth: 15,

@@ -51,12 +51,18 @@ export function PeriodView({
       : undefined;
   const halves = [medicationCard(summary), lastCard(summary, activity)];
 
+  const largeRings = <LargeRings summary={summary} fitness={fitness} activity={activity} />;
+
   return (
     <View style={styles.period}>
       <View ref={rings} onLayout={() => rings.current?.measureInWindow((_x, top) => setRingsTop(top))}>
-        <LargeRings summary={summary} fitness={fitness} activity={activity} />
+        {largeRings}
       </View>
-      {showsCoachMark && ringsTop !== undefined && <CoachMark bottom={ringsTop} onDismiss={onCoachMarkDismissed} />}
+      {showsCoachMark && ringsTop !== undefined && (
+        <CoachMark top={ringsTop} onDismiss={onCoachMarkDismissed}>
+          {largeRings}
+        </CoachMark>
+      )}
       <PillarRings figures={summary} fitness={fitness} withSelfTests={!activity} />
       {wideCards(summary, { daily, activity }).map((card) => (
         <WideCard key={card.title} card={card} onEdit={editing(card)} />

@@ -80,8 +80,15 @@ function Progress() {
         />
         <View style={styles.choice}>
           <View style={styles.dates}>
-            <CustomText desc={periods[period].title} h5 bold textColor={colorSchemes.white} />
-            <CustomText desc={label} p1 regular adjustfont numberOfLines={2} textColor={colorSchemes.white} />
+            <CustomText
+              desc={periods[period].title}
+              h5
+              bold
+              adjustfont
+              numberOfLines={1}
+              textColor={colorSchemes.white}
+            />
+            <CustomText desc={label} p1 regular adjustfont numberOfLines={1} textColor={colorSchemes.white} />
           </View>
           <PeriodLetters
             periods={periodNames.map((name) => ({ name, ...periods[name] }))}
@@ -117,8 +124,8 @@ function Progress() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { gap: 8, paddingHorizontal: 20, paddingVertical: 16 },
-  choice: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  dates: { flex: 1 },
+  choice: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+  dates: { flexGrow: 1, flexBasis: 120 },
   sheet: {
     flex: 1,
     overflow: 'hidden',
