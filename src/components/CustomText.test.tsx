@@ -20,3 +20,11 @@ test.each(cases)('%s', (_, props, style) => {
   render(<CustomText desc="Hello" {...props} />);
   expect(StyleSheet.flatten(screen.getByText('Hello').props.style)).toEqual(style);
 });
+
+test.each([
+  ['header', 'My Reports '],
+  ['text', ' My Reports '],
+] as const)('a blank before a %s', (accessibilityRole, shown) => {
+  render(<CustomText desc=" My Reports " accessibilityRole={accessibilityRole} />);
+  expect(screen.getByRole(accessibilityRole).props.children).toBe(shown);
+});

@@ -66,7 +66,9 @@ export function CustomText({
   ...rest
 }: CustomTextProps) {
   const textSize = useTextSize();
-  const words = desc ?? children;
+  const text = desc ?? children;
+  // Some titles begin with a blank, and would stand further in than the others.
+  const words = rest.accessibilityRole === 'header' && typeof text === 'string' ? text.trimStart() : text;
   const Letters = adjustfont ? FittedText : Text;
   const parts: TextStyle[] = [];
   for (const flag of sizeFlags) {
