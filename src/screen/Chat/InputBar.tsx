@@ -52,6 +52,7 @@ interface InputBarProps {
 export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttach, onRecord }: InputBarProps) {
   const textSize = useTextSize();
   const field = useRef<TextInput>(null);
+  const [focused, setFocused] = useState(false);
   // A browser's field doesn't grow by itself.
   const [height, setHeight] = useState(LOWEST);
   return (
@@ -64,6 +65,8 @@ export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttac
           numberOfLines={Platform.OS === 'web' ? 1 : undefined}
           value={text}
           onChangeText={onChangeText}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
           onContentSizeChange={({ nativeEvent }) => setHeight(nativeEvent.contentSize.height)}
           placeholder="Start typing here"
           placeholderTextColor={colorSchemes.brownishGrey}
@@ -72,6 +75,7 @@ export function InputBar({ text, onChangeText, attachment, idle, onSend, onAttac
           style={[
             styles.field,
             { fontSize: textSize(16) },
+            focused && styles.focused,
             Platform.OS === 'web' && { height: text === '' ? LOWEST : Math.max(height, LOWEST) },
           ]}
         />
@@ -109,7 +113,10 @@ const styles = StyleSheet.create({
     fontFamily: fontSchemes.Regular,
     color: colorSchemes.black,
     backgroundColor: colorSchemes.white,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
+  focused: { borderColor: colorSchemes.appThemeblue },
   control: { width: 46, height: 46, alignItems: 'center', justifyContent: 'center' },
   circle: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   filled: { backgroundColor: colorSchemes.qvBlue },
