@@ -37,7 +37,11 @@ test('a kilometre: the time is right behind a long absence, and a refused hand-i
   for (let step = 1; step < 4; step++) await press(page, 'Next');
   await press(page, 'Start Assessment');
   await press(page, 'Next');
+  const clock = page.getByRole('timer');
+  const place = await clock.boundingBox();
   await press(page, 'Start');
+  await expect(button(page, 'End')).toBeVisible();
+  expect(await clock.boundingBox()).toEqual(place);
   // The phone sleeps in a pocket: none of its timers run.
   await page.clock.fastForward('11:40');
   await expect(page.getByRole('timer')).toContainText(/^11:4\d/);
@@ -115,6 +119,8 @@ test('flexibility: a look at the film in full screen, an abort halfway, and on f
   await expect(title('Paschimottan Asana')).toBeVisible();
   await press(page, 'Next');
   await press(page, 'Next');
+  await page.setViewportSize({ width: 320, height: 568 });
+  await expect(page.getByRole('radio', { name: 'To my shins or knees' })).toBeInViewport({ ratio: 1 });
   await page.getByRole('radio', { name: 'To my toes' }).click();
   expect(
     await handedIn(page, async () => {

@@ -40,9 +40,14 @@ export function RunningStopwatch({ watch, limit = Infinity, onOver }: ClockProps
         style={[styles.digits, { fontSize, lineHeight: fontSize * 1.1 }]}
       />
       <CustomText desc={minuteWord(shown)} h3 semibold center textColor={colorSchemes.white} />
-      {watch.since === undefined && (
-        <CustomText desc="Start the timer whenever you’re ready" h5 regular center textColor={colorSchemes.white} />
-      )}
+      {/* Its line stays, so that nothing moves when the clock starts. */}
+      <CustomText
+        desc={watch.since === undefined ? 'Start the timer whenever you’re ready' : ' '}
+        h5
+        regular
+        center
+        textColor={colorSchemes.white}
+      />
     </View>
   );
 }

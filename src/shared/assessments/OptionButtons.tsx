@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useIsSmallPhone } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { colorSchemes } from '@/components/theme';
 import type { AssessmentOption } from '@/services/records';
@@ -17,8 +18,9 @@ const takesRow = ({ alias }: AssessmentOption) => String(alias).toLowerCase() ==
 
 /** The answers of a question, one of which a tap gives. */
 export function OptionButtons({ options, isChosen, onChoose, inPairs = false, large = false }: OptionButtonsProps) {
+  const isSmall = useIsSmallPhone();
   return (
-    <View accessibilityRole="radiogroup" style={styles.options}>
+    <View accessibilityRole="radiogroup" style={[styles.options, isSmall && styles.close]}>
       {(options ?? []).map((option, place) => {
         const chosen = isChosen(option);
         return (
@@ -30,7 +32,7 @@ export function OptionButtons({ options, isChosen, onChoose, inPairs = false, la
             onPress={() => onChoose(option)}
             style={({ pressed }) => [
               styles.option,
-              large && styles.large,
+              large && !isSmall && styles.large,
               inPairs && !takesRow(option) ? styles.half : styles.whole,
               (chosen || pressed) && styles.chosen,
             ]}
@@ -51,6 +53,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     rowGap: 12,
   },
+  close: { rowGap: 8 },
   option: {
     minHeight: 52,
     paddingHorizontal: 12,
