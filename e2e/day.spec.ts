@@ -57,6 +57,9 @@ test('a timeline left open overnight has no dose of the day before', async ({ pa
 
 test('a medicine is added for some days, changed and removed', async ({ page, server }) => {
   await openMedicines(page, server);
+  const dose = (clock: string) => button(page, `Change Metformin 500 mg, ${clock}`).locator('..');
+  await expect(dose('09:00 AM')).toHaveCSS('opacity', '0.5');
+  await expect(dose('08:30 PM')).toHaveCSS('opacity', '1');
   await button(page, 'Add a medicine').click();
   await page.getByRole('textbox', { name: 'Medicine' }).fill('glim');
   await page.getByRole('radio', { name: 'Glimepiride' }).click();

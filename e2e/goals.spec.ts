@@ -47,6 +47,9 @@ test('a weight by day, week, month and year, against its goal', async ({ page, s
   await expect(chart(page, /^Weight, \w{3} \d{4}: .*, goal 68 kg$/)).toBeVisible();
   await button(page, /^\w{3} \d{4}$/).click();
   await button(page, 'January').click();
+  await button(page, /^20\d\d$/)
+    .last()
+    .click();
   await button(page, 'Ok').click();
   await expect(chart(page, /^Weight, Jan \d{4}: .*, goal 68 kg$/)).toBeVisible();
   await tab(page, 'Year').click();
