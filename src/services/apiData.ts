@@ -23,6 +23,8 @@ export interface RequestOptions {
   cache?: RequestCache;
   /** Where a 401 speaks of what was sent, such as a wrong password, and not of the session. */
   keepsSession?: boolean;
+  /** Signs somebody in. */
+  opensSession?: boolean;
 }
 
 /** No platform ends a request by itself: without a limit a silent server would hold a page for good. */
@@ -41,6 +43,7 @@ export async function request(address: string, options: RequestOptions = {}): Pr
     timeout = options.body instanceof FormData ? UPLOAD_PATIENCE : PATIENCE,
     headers,
     keepsSession = false,
+    opensSession = false,
     ...rest
   } = options;
   const stamp = sessionStamp();
@@ -48,7 +51,7 @@ export async function request(address: string, options: RequestOptions = {}): Pr
   let reply: Response;
   try {
     // It has a patience of its own, and takes none of this request's.
-    if (toApi) await withPatience(PATIENCE, settleEarlierSession);
+    if (toApi) await withPatience(PATIENCE, () => settleEarlierSession(opensSession));
     reply = await withPatience(timeout, async (signal) => {
       const credential = await credentialFor(address);
       const answer = await fetch(address, {

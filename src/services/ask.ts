@@ -70,6 +70,8 @@ export interface Question {
   acceptsJson?: boolean;
   /** Where a 401 speaks of what was sent, such as a wrong password, and not of the session. */
   keepsSession?: boolean;
+  /** Signs somebody in. */
+  opensSession?: boolean;
   /** The statuses whose replies are read, where it isn't 200 and 201. */
   success?: readonly number[] | 'any';
 }
@@ -93,6 +95,7 @@ export async function ask<Body>(address: string, shape: Shape<Body>, question: Q
     withoutTimeZone,
     acceptsJson,
     keepsSession,
+    opensSession,
     success = [200, 201],
   } = question;
   const unsent = isOffline;
@@ -102,6 +105,7 @@ export async function ask<Body>(address: string, shape: Shape<Body>, question: Q
       method,
       timeout,
       ...(keepsSession && { keepsSession }),
+      ...(opensSession && { opensSession }),
       ...sent,
       headers: {
         ...headers,

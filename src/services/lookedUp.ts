@@ -1,13 +1,13 @@
 import { isAnswerLost, SOON } from './ask';
 import type { Answer } from './ask';
 
-/** The answer to a change. Where it got lost, a look at what the server has by now tells whether the change was made. */
+/** The answer to a change. Where it got lost, a short look at what the server has by now tells whether the change was made. */
 export async function lookedUp<Body>(
   answer: Answer<Body>,
-  look: () => Promise<Body | undefined>,
+  look: (timeout: number) => Promise<Body | undefined>,
 ): Promise<Answer<Body>> {
   if (!isAnswerLost(answer)) return answer;
-  const made = await look();
+  const made = await look(SOON);
   return made === undefined ? answer : { ok: true, status: 200, body: made };
 }
 

@@ -122,10 +122,13 @@ describe('on a phone', () => {
 });
 
 describe('in a browser', () => {
+  const signIn = { method: 'POST', opensSession: true };
+  const credentials = () => server.mock.calls.map(([, options]) => [options?.method ?? 'GET', options?.credentials]);
+
   test.each([
     ['can not be reached', async () => Promise.reject(new TypeError('offline')), 'Network request failed'],
     ['is out of order', reply(503), "503 The earlier session couldn't be ended"],
-  ])('nobody asks under the earlier cookie while the server %s', async (_, trouble, said) => {
+  ])('nobody signs in beside the earlier cookie while the server %s', async (_, trouble, said) => {
     const app = started('cookie');
     server.mockImplementation(trouble);
     await app.endSession();
@@ -133,17 +136,32 @@ describe('in a browser', () => {
     for (const next of [app, started('cookie')]) {
       server.mockClear();
       const answer = next
-        .getApiData(profile)
+        .request(profile, signIn)
         .then(async (refusal) => `${refusal.status} ${await refusal.text()}`, String);
       expect(await answer).toContain(said);
       expect(calls()).toEqual([['DELETE', '/session', null]]);
     }
 
     server.mockReset().mockImplementation(reply());
+    await app.request(profile, signIn);
     await app.getApiData(profile);
-    await app.getApiData(profile);
-    expect(calls().map(([method]) => method)).toEqual(['DELETE', 'GET', 'GET']);
+    expect(credentials()).toEqual([
+      ['DELETE', 'include'],
+      ['POST', 'include'],
+      ['GET', 'include'],
+    ]);
     expect(storage.size).toBe(0);
+  });
+
+  test('whoever opens the app signed out waits for no earlier session, and asks for nothing under it', async () => {
+    const app = started('cookie');
+    server.mockImplementationOnce(() => new Promise(() => undefined));
+    void app.endLeftSession();
+    expect(await app.getApiData(profile)).toMatchObject({ status: 200 });
+    expect(credentials()).toEqual([
+      ['DELETE', 'include'],
+      ['GET', 'omit'],
+    ]);
   });
 
   test('who comes in while the sign-out still takes its time is waited for all the same', async () => {
@@ -154,7 +172,7 @@ describe('in a browser', () => {
       return new Response('');
     });
     void app.endSession();
-    const answer = app.timeoutGetApiData(profile, 5_000).then(({ status }) => status, String);
+    const answer = app.request(profile, { ...signIn, timeout: 5_000 }).then(({ status }) => status, String);
     await jest.advanceTimersByTimeAsync(8_000);
     jest.useRealTimers();
     expect(await answer).toBe(200);

@@ -49,7 +49,7 @@ export async function credentialFor(
   address: string,
 ): Promise<Pick<RequestInit, 'credentials'> & { headers: Record<string, string> }> {
   if (!isApiAddress(address)) return { credentials: 'omit', headers: appointmentCredential(address) };
-  if (byCookie) return { credentials: 'include', headers: {} };
+  if (byCookie) return { credentials: (await sessionToEnd()) ? 'omit' : 'include', headers: {} };
   const value = await currentToken();
   return {
     credentials: 'omit',
@@ -102,25 +102,30 @@ async function tellServer(ended: string): Promise<void> {
 let left: Promise<string | null> = Promise.resolve(null);
 let settling: Promise<void> | undefined;
 
+const sessionToEnd = async () => (await left) ?? (await readEnded());
+
 async function settle() {
-  const ended = (await left) ?? (await readEnded());
+  const before = left;
+  const ended = await sessionToEnd();
   if (!ended) return;
   await tellServer(ended);
   await removeEnded();
+  if (left === before) left = Promise.resolve(null);
 }
 
 /**
- * Ends an earlier session that the server couldn't be told about, so that nobody else's requests
- * ever go out under it. In a browser, whose cookie goes along by itself, it fails until that is done.
+ * Ends an earlier session that the server couldn't be told about, so that nobody else's requests ever go out
+ * under it. In a browser they go without its cookie until then. A new one would be lost with the earlier:
+ * what opens a session waits there, and fails until that is done.
  */
-export async function settleEarlierSession(): Promise<void> {
+export async function settleEarlierSession(opensSession: boolean): Promise<void> {
   await left;
   const attempt = (settling ??= settle());
   const tried = attempt.catch((error: unknown) => {
     if (settling === attempt) settling = undefined;
-    if (byCookie) throw error;
+    if (byCookie && opensSession) throw error;
   });
-  if (byCookie) await tried;
+  if (byCookie && opensSession) await tried;
 }
 
 /** Lets a session go. Where the phone can't write that down, it is remembered until the app is closed. */
@@ -143,7 +148,7 @@ export async function endSession(): Promise<void> {
   left = putAside(byCookie ? Promise.resolve('cookie') : currentToken());
   token = Promise.resolve(null);
   settling = undefined;
-  await settleEarlierSession().catch(() => undefined);
+  await settleEarlierSession(true).catch(() => undefined);
 }
 
 /**

@@ -4,7 +4,7 @@ import { useLoaded } from '@/components/useLoaded';
 import { usePresentDay } from '@/components/useNow';
 import type { DaySummary } from '@/domain/day/daySummary';
 import { showToast } from '@/services/notices';
-import { getDailyProgressTrackerData, getDaySummary, getHealthDataBasedonCount } from '@/services/requests/progress';
+import { getDailyPentagon, getDailyProgressTrackerData, getHealthDataBasedonCount } from '@/services/requests/progress';
 import { store, useAppDispatch, useAppSelector } from '@/store';
 import { storeDailyPentagon, storeDailyProgressData } from '@/store/actions';
 import { loadGoals, signedInEmail } from '@/store/selectors';
@@ -30,10 +30,14 @@ export function useLatestFigures(whole: boolean) {
   const dateBefore = subDays(clock, 1);
   const dayBefore = dayKey(email, dateBefore);
 
-  const today = useLoaded(whole ? day : undefined, () => getDaySummary({ email, goals: presentGoals(), date: clock }), {
-    onFocus: true,
-    onAnswer: (answer) => answer.ok && dispatch(storeDailyPentagon(rememberPeriod(answer.body, day))),
-  });
+  const today = useLoaded(
+    whole ? day : undefined,
+    () => getDailyPentagon({ email, goals: presentGoals(), date: clock }),
+    {
+      onFocus: true,
+      onAnswer: (answer) => answer.ok && dispatch(storeDailyPentagon(rememberPeriod(answer.body, day))),
+    },
+  );
   const yesterday = useLoaded(
     whole ? dayBefore : undefined,
     () => getDailyProgressTrackerData({ email, goals: presentGoals() }),

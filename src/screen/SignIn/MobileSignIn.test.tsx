@@ -71,6 +71,7 @@ test('the right code signs in by the lower-case address, and a restart finds the
 test.each<[string, string, Answer, string]>([
   ['a wrong code', CHECK, [400, { message: 'wrong' }], 'Invalid OTP'],
   ['an answer that is no record', CHECK, [200, '<html>'], 'Invalid OTP'],
+  ['a server in trouble', CHECK, [503, 'Service unavailable'], 'Oops, something went wrong. Please try again. '],
   ['a lost connection', CHECK, 'lost', 'Connection failed'],
 ])('%s is told and leaves the code to correct', async (_, path, answer, title) => {
   answers = { [path]: answer };

@@ -33,7 +33,7 @@ export function MobileSignIn() {
   const [code, setCode] = useState('');
   /** The number that the newest code went to. */
   const [sentTo, setSentTo] = useState<string>();
-  /** The code whose check got no answer: the server may have taken it, and takes none twice. */
+  /** The code whose check got no word on it: the server may have taken it, and takes none twice. */
   const [unanswered, setUnanswered] = useState<string>();
   const [problem, setProblem] = useState('');
   const numberIsValid = mobileNumberProblem(number) === '';
@@ -74,8 +74,11 @@ export function MobileSignIn() {
     const account = answer.ok ? answer.body.data : undefined;
     if (!account?.email) {
       log(answer.ok ? 'The answer names no account' : answer.reason, 'loginwithMobile');
-      if (isAnswerLost(answer)) setUnanswered(code);
-      showFailure(answer, code === unanswered ? MAYBE_USED : 'Invalid OTP');
+      // A server in trouble says nothing of the code.
+      const isUnjudged = (answer.status ?? 0) >= 500;
+      if (isUnjudged || isAnswerLost(answer)) setUnanswered(code);
+      if (isUnjudged) showFailure(answer);
+      else showFailure(answer, code === unanswered ? MAYBE_USED : 'Invalid OTP');
       return;
     }
     captureEvent('Auth_Login_Button_Clicked');

@@ -1,6 +1,6 @@
 import { queryValue, path } from '../addresses';
 import { anything, ask, isAnswerLost, recordOf, SOON } from '../ask';
-import type { Answer, Shape } from '../ask';
+import type { Answer, Question, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { profile } from '../keptRecords';
 import type { DeviceTokenRecord } from '../records';
@@ -20,7 +20,11 @@ export const getProfile = (email: string) =>
 
 /** Opens a session for a person whom Google or Apple vouches for. The server checks the token. */
 export const openSession = (provider: 'google' | 'apple', identityToken: string) =>
-  ask(`${settings.apiBaseUrl}/session`, anything, { method: 'POST', body: { provider, identityToken } });
+  ask(`${settings.apiBaseUrl}/session`, anything, {
+    method: 'POST',
+    body: { provider, identityToken },
+    opensSession: true,
+  });
 
 interface NewAccount {
   /** A random number. */
@@ -37,7 +41,7 @@ export const registerMasterRecord = (account: NewAccount & { deviceType: string 
 
 /** Creates an account with a password and the code from the e-mail. */
 export const register = (account: NewAccount & { password: string; otp: string }) =>
-  ask(EndpointTable.REGISTERV2, anything, { method: 'POST', body: account });
+  ask(EndpointTable.REGISTERV2, anything, { method: 'POST', body: account, opensSession: true });
 
 /** Has a code sent to the e-mail address of a new account. */
 export const generateOTPforRegister = ({ email }: { email: string }) =>
@@ -64,7 +68,7 @@ const openedAccount: Shape<AcceptedAccount | null> = (body) => {
 
 /** Sets a new password with the code from the e-mail. */
 export const resetPassword = (change: { email: string; password: string; otp: number | null }) =>
-  ask(EndpointTable.VALIDATEOTP, openedAccount, { method: 'POST', body: change });
+  ask(EndpointTable.VALIDATEOTP, openedAccount, { method: 'POST', body: change, opensSession: true });
 
 interface PhoneRecord {
   mobileNumber: string;
@@ -81,6 +85,7 @@ export const signInWithMobileCode = (phone: PhoneRecord & { otp: string }) =>
   ask(EndpointTable.VALIDATEOTPMobile, recordOf<NamedAccount>(), {
     method: 'POST',
     body: phone,
+    opensSession: true,
   });
 
 /** Exchanges the payload of a sign-in link for its account. */
@@ -88,6 +93,7 @@ export const decryptPayloadToLogin = (record: { payload: string }) =>
   ask(EndpointTable.VALIDATE_DYNAMIC_LINK_PAYLOAD, recordOf<Partial<AcceptedAccount>>(), {
     method: 'POST',
     body: record,
+    opensSession: true,
   });
 
 /** Keeps that a person has accepted the maker's policies. */
@@ -109,13 +115,13 @@ export const skiprestoreAccount = (email: string) =>
     success: [200],
   });
 
-const endAccount = (email: string, mode: string, keepsSession = false) =>
+const endAccount = (email: string, mode: string, again: Question = {}) =>
   ask(
     mode === 'suspend'
       ? `${EndpointTable.SUSPENDACCOUNT}${emailQuery(email)}&suspended_by=${queryValue(email)}`
       : `${EndpointTable.DELETEACCOUNT}${emailQuery(email)}&deleted_by=${queryValue(email)}`,
     anything,
-    { method: 'POST', success: [200], keepsSession },
+    { method: 'POST', success: [200], ...again },
   );
 
 const SIGNED_OUT = 401;
@@ -127,7 +133,7 @@ const SIGNED_OUT = 401;
 export async function suspendORDeleteAccount(email: string, mode: string): Promise<Answer<unknown>> {
   const first = await endAccount(email, mode);
   if (!isAnswerLost(first)) return first;
-  const second = await endAccount(email, mode, true);
+  const second = await endAccount(email, mode, { keepsSession: true, timeout: SOON });
   if (second.status === SIGNED_OUT) return { ok: true, status: 200, body: null };
   // Whatever became of the second question, the first may have been carried out.
   return second.status === undefined ? first : second;

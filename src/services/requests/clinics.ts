@@ -33,12 +33,12 @@ async function send<Body>(
   isMade: (appointment: ClinicAppointment) => boolean,
 ): Promise<Answer<Body | ClinicAppointment>> {
   const answer = await ask(EndpointTable.BOOKAPPOINTMENT, shape, { method: 'POST', body, ...atClinic });
-  return lookedUp<Body | ClinicAppointment>(answer, async () => {
+  return lookedUp<Body | ClinicAppointment>(answer, async (timeout) => {
     // Clinics are open while India and Greenwich have the same date.
     const day = body.startDateTime.slice(0, 10);
     const locationUuid = settings.appointmentSearchLocationUuid;
     const { patientUuid } = body;
-    const known = await searchAppointments({ patientUuid, startDate: day, endDate: day, locationUuid });
+    const known = await searchAppointments({ patientUuid, startDate: day, endDate: day, locationUuid }, timeout);
     return known.ok ? known.body.find(isMade) : undefined;
   });
 }
@@ -63,5 +63,10 @@ interface AppointmentSearch {
   locationUuid: string;
 }
 
-export const searchAppointments = (body: AppointmentSearch) =>
-  ask(EndpointTable.SEARCHAPPOINTMENTS, recordList<ClinicAppointment>(), { method: 'POST', body, ...atClinic });
+export const searchAppointments = (body: AppointmentSearch, timeout?: number) =>
+  ask(EndpointTable.SEARCHAPPOINTMENTS, recordList<ClinicAppointment>(), {
+    method: 'POST',
+    body,
+    timeout,
+    ...atClinic,
+  });

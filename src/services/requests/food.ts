@@ -83,11 +83,13 @@ export const getFoodCategoriesv2 = ({ userId }: Participant) =>
 export const getFoodCategories = ({ userId }: Participant) =>
   askSoon(EndpointTable.GETFOODCATEGORY + path(userId), recordsOf<MealCategory>());
 
-export const getEnteredFoodItems = ({ userId, startTime, endTime }: Participant & Period) =>
-  askSoon(EndpointTable.GETENTEREDFOODITEMS + path(userId, startTime, endTime), recordsOf<EnteredFoodItem>());
+export const getEnteredFoodItems = ({ userId, startTime, endTime }: Participant & Period, timeout?: number) =>
+  askPlainly(EndpointTable.GETENTEREDFOODITEMS + path(userId, startTime, endTime), recordsOf<EnteredFoodItem>(), {
+    timeout,
+  });
 
 export const getBurnedCalories = ({ email, startTime, endTime }: { email: string } & Period) =>
-  askSoon(
+  askPlainly(
     EndpointTable.GETBURNEDCALORIES + path(email, startTime, endTime),
     recordsOf<NonNullable<ProgressRecord['burnCaloriesData']>[number]>(),
   );
@@ -132,9 +134,9 @@ const logged = <Body>(
   { userId = '', insertedFor = '' }: { userId?: string; insertedFor?: string } = {},
   find: (log: EnteredFoodItem[]) => Body | undefined,
 ) =>
-  lookedUp(answer, async () => {
+  lookedUp(answer, async (timeout) => {
     const [startTime, endTime] = [startOfDay(insertedFor).getTime(), endOfDay(insertedFor).getTime()];
-    const log = await getEnteredFoodItems({ userId, startTime, endTime });
+    const log = await getEnteredFoodItems({ userId, startTime, endTime }, timeout);
     return log.ok ? find(log.body) : undefined;
   });
 

@@ -103,6 +103,17 @@ test.each(changes.slice(0, -2))('%s that only a hotel’s network has answered c
   expect(await send()).toMatchObject({ ok: false });
 });
 
+test.each(changes)('%s holds nobody much longer than one answer is waited for', async (_, send) => {
+  jest.useFakeTimers({ now: Date.now() });
+  jest.mocked(fetch).mockImplementation(() => new Promise(() => undefined));
+  const told = jest.fn();
+  void send().then(told);
+  await jest.advanceTimersByTimeAsync(36_000);
+  jest.useRealTimers();
+  jest.mocked(fetch).mockImplementation(async () => new Response());
+  expect(told).toHaveBeenCalledWith(expect.objectContaining({ ok: false }));
+});
+
 const deletions: [string, () => Promise<() => Promise<Answer<unknown>>>][] = [
   [
     'an entry',

@@ -18,7 +18,7 @@ import {
   calculateYearlyyKpi,
 } from '@/domain/readings/vitalSeries';
 import { path } from '../addresses';
-import { ask, recordOf, SOON } from '../ask';
+import { ask, recordOf } from '../ask';
 import type { Answer } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { sendLog } from '../errorLog';
@@ -41,19 +41,18 @@ type FiguresQuestion = GoalQuestion & DayQuestion & { usesPounds?: boolean };
 
 async function read<Body extends object>(
   address: string,
-  timeout?: number,
   title = 'get progress tracker data Api Error',
 ): Promise<Answer<Body>> {
-  const answer = await ask(address, recordOf<Body>(), { timeout, success: [200] });
+  const answer = await ask(address, recordOf<Body>(), { success: [200] });
   if (!answer.ok) sendLog(title, { error: answer.reason });
   return answer;
 }
 
-const readProgress = (email: string, window: Window, timeout?: number) =>
-  read<ProgressRecord>(EndpointTable.PROGRESSTRACKER + path(email, ...window), timeout);
+const readProgress = (email: string, window: Window) =>
+  read<ProgressRecord>(EndpointTable.PROGRESSTRACKER + path(email, ...window));
 
 const readVitals = (email: string, window: Window, title?: string) =>
-  read<KpiReadingsReply>(`${EndpointTable.KPIDWM}${path(email, ...window)}/0/ALL`, SOON, title);
+  read<KpiReadingsReply>(`${EndpointTable.KPIDWM}${path(email, ...window)}/0/ALL`, title);
 
 /** The same answer with what is worked out from its body. */
 const figuresFrom = <Body, Figures>(answer: Answer<Body>, calculate: (body: Body) => Figures): Answer<Figures> =>
@@ -69,18 +68,14 @@ export const getWeeklyProgressTrackerData = progressToYesterday(getWeekStartandT
 export const getMonthlyProgressTrackerData = progressToYesterday(getMonthToDate);
 
 const pentagonOf =
-  (window: (date: AnyDate) => Window, timeout?: number) =>
+  (window: (date: AnyDate) => Window) =>
   async ({ email, goals, date }: GoalQuestion & DayQuestion) =>
-    figuresFrom(await readProgress(email, window(date), timeout), (record) =>
-      pentagoncalculateDailyData(record, goals),
-    );
+    figuresFrom(await readProgress(email, window(date)), (record) => pentagoncalculateDailyData(record, goals));
 
-/** A day as the home page shows it, which waits for it as long as for all else. */
-export const getDaySummary = pentagonOf(pentagongetYesterdayStartandEndTime);
-export const getDailyPentagon = pentagonOf(pentagongetYesterdayStartandEndTime, SOON);
-export const getWeeklyPentagon = pentagonOf(pentagongetWeekStartandToDate, SOON);
-export const getMonthlyPentagonData = pentagonOf(pentagongetMonthToDate, SOON);
-export const getYearlyPentagonData = pentagonOf(yearWindow, SOON);
+export const getDailyPentagon = pentagonOf(pentagongetYesterdayStartandEndTime);
+export const getWeeklyPentagon = pentagonOf(pentagongetWeekStartandToDate);
+export const getMonthlyPentagonData = pentagonOf(pentagongetMonthToDate);
+export const getYearlyPentagonData = pentagonOf(yearWindow);
 
 export const getDailyKpiData = async ({ email, goals, date, usesPounds }: FiguresQuestion) =>
   figuresFrom(await readVitals(email, pentagongetYesterdayStartandEndTime(date)), (vitals) =>
@@ -99,9 +94,7 @@ export const getMonthlyKpiData = async ({ email, goals, date, usesPounds }: Figu
 
 export const getYearlyKpiData = async ({ email, goals, date, usesPounds }: FiguresQuestion) => {
   const address = EndpointTable.KPIYEAR + path(email, new Date(date).getFullYear());
-  return figuresFrom(await read<YearlyKpiReply>(address, SOON), (year) =>
-    calculateYearlyyKpi(year, date, goals, usesPounds),
-  );
+  return figuresFrom(await read<YearlyKpiReply>(address), (year) => calculateYearlyyKpi(year, date, goals, usesPounds));
 };
 
 /** What was logged on a day. */

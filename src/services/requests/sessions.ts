@@ -52,25 +52,27 @@ const beginsAt = ({ startTime }: BookingItem, time: string) => new Date(startTim
 export async function confirmSession(body: SessionCartItem): Promise<Answer<BookingItem>> {
   const address = EndpointTable.FEATURECHECKOUTCONFIRM;
   const answer = await ask(address, recordOf<BookingItem>(), { method: 'POST', body, success: [200] });
-  return lookedUp(answer, async () => {
-    const latest = await getLatestSession(body.userId, false);
+  return lookedUp(answer, async (timeout) => {
+    const latest = await getLatestSession(body.userId, false, timeout);
     const isThis = latest.ok && latest.body.bookieId === body.bookieID && beginsAt(latest.body, body.startTime);
     return isThis ? latest.body : undefined;
   });
 }
 
 /** The session that was booked last; a record without fields when there is none. */
-export const getLatestSession = (reader: string, asCoach: boolean) =>
+export const getLatestSession = (reader: string, asCoach: boolean, timeout?: number) =>
   ask(
     `${asCoach ? EndpointTable.FEATURENAVIGATORRESULT : EndpointTable.FEATURERESULT}${path(reader)}/0`,
     recordOf<BookingItem>(),
+    { timeout },
   );
 
 /** All sessions of a participant or of a coach, those that are over included. */
-export const getAllSessions = (reader: string, asCoach: boolean) =>
+export const getAllSessions = (reader: string, asCoach: boolean, timeout?: number) =>
   ask(
     `${asCoach ? EndpointTable.FEATURENAVIGATORRESULTALL : EndpointTable.FEATURERESULTALL}${path(reader)}/0`,
     recordList<BookingItem>(),
+    { timeout },
   );
 
 /** Who changes a session, and as which side of it. */
@@ -86,8 +88,8 @@ const changed = (
   { reader, asCoach }: SessionSide,
   isMade: (session: BookingItem) => boolean,
 ) =>
-  lookedUp(answer, async () => {
-    const all = await getAllSessions(reader, asCoach);
+  lookedUp(answer, async (timeout) => {
+    const all = await getAllSessions(reader, asCoach, timeout);
     return all.ok ? all.body.find((one) => String(one.id) === slotId && isMade(one)) : undefined;
   });
 
