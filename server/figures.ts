@@ -225,10 +225,11 @@ function byMonth<Entry extends Measured>(
   const ofMonths = grouped(readings, ({ time }) => dateIn(zone, instantOf(time)).slice(0, 7));
   return monthNames.flatMap((month, place) => {
     const ofMonth = ofMonths.get(`${year}-${String(place + 1).padStart(2, '0')}`) ?? [];
-    const values = ofMonth.map((entry) => Number(valueOf(entry) ?? Number.NaN)).filter(Number.isFinite);
-    values.sort((one, other) => one - other);
+    const valued = ofMonth.filter((entry) => Number.isFinite(Number(valueOf(entry) ?? Number.NaN)));
+    const values = valued.map((entry) => Number(valueOf(entry))).sort((one, other) => one - other);
     if (values.length === 0) return [];
-    return [{ month, min: values[0], median: median(values), max: values.at(-1), src: ofMonth[0]?.src }];
+    const src = [...new Set(valued.map((entry) => entry.src ?? ''))].join();
+    return [{ month, min: values[0], median: median(values), max: values.at(-1), src }];
   });
 }
 

@@ -1,3 +1,4 @@
+import { calculateYearlyyKpi } from '@/domain/readings/vitalSeries';
 import type { ProgressRecord, KpiReadingsReply, YearlyKpiReply } from '@/services/records';
 import { people, signedIn, testServer } from './testing';
 
@@ -29,6 +30,21 @@ it('keeps the weight and the body fat that a scale dates alike, however often th
     [71.5, undefined],
     [null, 31],
   ]);
+});
+
+it('names all sources of a month in its year, wherever its first value is from', async () => {
+  const ask = await asha();
+  const bodyWeight = [{ date: '2024-03-05T01:30:00.000Z', reading: '71.5' }];
+  const payload = { participantId: 'participant-asha', bodyWeight };
+  await ask({ method: 'POST', url: '/data_capture_v2/devicecapture_v2/healthConnect', payload });
+  const typed = {
+    email: 'asha@tavo.example',
+    deviceReading: { bodyWeight: { reading: '71', time: '2024-03-09T01:30:00.000Z' } },
+  };
+  await ask({ method: 'POST', url: '/data_capture_v2/dataCapture', payload: typed });
+  const year = (await ask({ url: '/data_capture_v2/yearlyData/asha@tavo.example/2024' })).json<YearlyKpiReply>();
+  const goals = { DietGoalCal: 1800, FitnessGoal: 8000, WeightGoal: 60 };
+  expect(calculateYearlyyKpi(year, 2024, goals).weightSourceYearly).toBe('Health Connect, Manual');
 });
 
 it.each([

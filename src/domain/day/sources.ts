@@ -20,12 +20,13 @@ export const SOURCE_DISPLAY_NAMES = {
 } as const;
 
 interface Sourced {
+  /** The summary of a month may name several, with commas between them. */
   src?: string | null;
 }
 
 /** All that a list comes from, the devices in their order before "Manual". What nobody knows counts as that. */
 export function sourcesOf(entries: readonly Sourced[]): string[] {
-  const present = new Set(entries.map(({ src }) => src?.toLowerCase()));
+  const present = new Set(entries.flatMap(({ src }) => src?.toLowerCase().split(',')));
   const names = Object.entries(SOURCE_DISPLAY_NAMES).flatMap(([key, name]) =>
     present.has(key.toLowerCase()) ? name : [],
   );

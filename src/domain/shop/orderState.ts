@@ -30,7 +30,8 @@ export function stateWord({ subscription, subscriptionPlanResult }: PlanOrder, n
 
 /** The length that was bought; nothing where the server doesn't want it shown. */
 export function boughtLength({ hide_expire_info: hidden, subscriptionPlanResult }: PlanOrder): string | undefined {
-  const { name, noOfMonths = 0 } = subscriptionPlanResult?.price?.[0] ?? {};
+  const { name, noOfMonths } = subscriptionPlanResult?.price?.[0] ?? {};
+  if (noOfMonths === undefined) return undefined;
   if (hidden === false) return monthsText(noOfMonths);
   if (hidden !== true || name !== 'lifetime') return undefined;
   return noOfMonths === 0 ? 'Lifetime Access' : 'Months';

@@ -1,4 +1,4 @@
-import { cataloguePrice, chosenOption, optionPrice, savingText } from './prices';
+import { cataloguePrice, chosenOption, lengthText, optionPrice, savingText } from './prices';
 
 const option = { mrp: 2500, finalPrice: 2000, sourcePrice: 2000, usdMrp: 49.5, usdFinalPrice: 39.5 };
 
@@ -32,6 +32,12 @@ test.each([
 ])('a share %s, in any letter case', (_, list, final, text) =>
   expect(savingText(list, final, 'Percentage')).toBe(text),
 );
+
+test.each([
+  [0, 'Lifetime Access'],
+  [1, '1 Month'],
+  [undefined, ''],
+])('%s months: "%s"', (months, text) => expect(lengthText(months)).toBe(text));
 
 test('the marked length is chosen, else the first', () => {
   const [a, b] = [{ name: 'a' }, { name: 'b' }];

@@ -8,10 +8,13 @@ export const money = (amount: unknown, decimals: 1 | 2, sign = '₹') =>
   `${sign}${(numberIn(amount) || 0).toFixed(decimals)}`;
 
 /** "1 Month", "6 Months". */
-export const monthsText = (months = 0) => `${months} ${months === 1 ? 'Month' : 'Months'}`;
+export const monthsText = (months: number) => `${months} ${months === 1 ? 'Month' : 'Months'}`;
 
-/** The length of something that has no end when it names none. */
-export const lengthText = (months = 0) => (months > 0 ? monthsText(months) : 'Lifetime Access');
+/** A length of 0 months has no end; one that is missing is told in no words. */
+export const lengthText = (months: number | undefined) => {
+  if (months === undefined) return '';
+  return months > 0 ? monthsText(months) : 'Lifetime Access';
+};
 
 interface ShownPrice {
   price: string;

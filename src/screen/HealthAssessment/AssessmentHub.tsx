@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { IntensityMark } from '@/assets/pictures/assessmentMarks';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
@@ -97,7 +97,12 @@ export default function AssessmentHub() {
   };
 
   useOnFocus(() => setResult(undefined));
-  useBack(() => list.length > 0);
+  // The phone's key does nothing over the list; a browser's button goes back as everywhere.
+  useBack(() => {
+    if (Platform.OS !== 'web') return list.length > 0;
+    setResult(undefined);
+    return result !== undefined;
+  });
 
   const summary = {
     summary: risk ?? {},

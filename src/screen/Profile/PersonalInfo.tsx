@@ -91,7 +91,7 @@ export default function PersonalInfo() {
         error={problems.mobile}
       />
       <CustomText
-        desc="Only for calls. You go on signing in with the number that you registered with."
+        desc="Only for calls. It doesn't change how you sign in."
         p2
         regular
         textColor={colorSchemes.greyBlack}

@@ -14,7 +14,7 @@ import { useBack } from '@/components/useBack';
 import { useWhileInFront } from '@/components/useWhileInFront';
 import { Waiting } from '@/components/Waiting';
 import { planLines } from '@/domain/shop/cartAmounts';
-import { lengthText, money, monthsText, signOf } from '@/domain/shop/prices';
+import { lengthText, money, signOf } from '@/domain/shop/prices';
 import { platformKind } from '@/platform/device';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureFbEvent, captureFirebaseAnalyticEvent } from '@/services/analytics';
@@ -36,7 +36,7 @@ import { usePayLater } from './usePayLater';
 const ROOMY = 700;
 
 /** The plan in the cart; a tap shows what it includes. */
-function PlanCard({ cart: { order, subscriptionPlanResult: plan }, months }: { cart: CartRecord; months: number }) {
+function PlanCard({ cart: { order, subscriptionPlanResult: plan } }: { cart: CartRecord }) {
   const [listed, setListed] = useState(false);
   const open = () => setListed(true);
   return (
@@ -46,7 +46,7 @@ function PlanCard({ cart: { order, subscriptionPlanResult: plan }, months }: { c
         <View style={styles.texts}>
           <CustomText desc={plan?.name ?? ''} h4 bold textColor={colorSchemes.black} />
           <CustomText
-            desc={order.selectedPrice?.noOfMonths ? monthsText(months) : lengthText(0)}
+            desc={lengthText(order.selectedPrice?.noOfMonths)}
             p1
             regular
             textColor={colorSchemes.greyBlack}
@@ -176,7 +176,7 @@ export default function PlanCart() {
               />
             </View>
           )}
-          <PlanCard cart={cart.value} months={months} />
+          <PlanCard cart={cart.value} />
           <CouponArea coupon={cart.coupon} />
           {cart.coupon.exchanging ? (
             <Spinner />

@@ -43,7 +43,8 @@ function Options({ plan, chosen, inDollars, onChoose }: OptionsProps) {
     <View accessibilityRole={alone ? undefined : 'radiogroup'} style={styles.options}>
       {options.map((option, index) => {
         const { price, before, saving } = optionPrice(option, inDollars, alone);
-        const length = alone ? lengthText(option.noOfMonths) : monthsText(option.noOfMonths);
+        const months = option.noOfMonths;
+        const length = alone || months === undefined ? lengthText(months) : monthsText(months);
         const isChosen = option === chosen;
         return (
           <Pressable
