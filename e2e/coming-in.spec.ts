@@ -84,6 +84,7 @@ test('a newcomer registers by e-mail and is asked for consent', async ({ page, s
   await button(page, 'Create Account').click();
   await expect(page.getByText('Passwords do not match')).toBeVisible();
   await field(page, 'Re-Enter Password').fill('a good one');
+  await expect(page.getByText('Passwords do not match')).toBeHidden();
   await button(page, 'Create Account').click();
   await expect(page.getByText('Invalid OTP')).toBeVisible();
   await field(page, 'Enter OTP').fill(await server.codeFor('lakshmi+plan@tavo.example'));

@@ -265,7 +265,7 @@ test('a device is sent to a saved address only', async ({ page, server }) => {
   await page.getByRole('textbox', { name: 'Pincode' }).fill('5600');
   await press('Save Details')(page);
   await seen(page, 'Invalid Pin code');
-  await page.getByRole('textbox', { name: 'Pincode' }).fill('560038');
+  await page.getByRole('textbox', { name: 'Pincode' }).fill('560038 ');
   await page.getByRole('textbox', { name: 'Mobile', exact: true }).fill('9000000200');
   await page.getByRole('textbox', { name: 'Full Address', exact: true }).fill('  ');
   await page.setViewportSize({ width: 320, height: 568 });

@@ -1,9 +1,10 @@
 import { useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '../LoadFailure';
-import { colorSchemes } from '../theme';
+import { Spinner } from '../Spinner';
 import { useFetched } from '../useFetched';
 import { FormContext } from './faults';
+import { fieldFrame } from './fieldFrame';
 import type { PhoneFieldProps, default as PhoneField } from './PhoneField';
 
 let fetched: typeof PhoneField | undefined;
@@ -21,10 +22,10 @@ export function LatePhoneField(props: PhoneFieldProps) {
 
   if (Field) return <Field {...props} />;
   return (
-    <View style={styles.place}>
-      {failed && <LoadFailure small text="This field couldn't be loaded." onRetry={load} />}
+    <View style={[fieldFrame.box, styles.place]}>
+      {failed ? <LoadFailure small text="This field couldn't be loaded." onRetry={load} /> : <Spinner size="small" />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ place: { minHeight: 64, borderRadius: 14, backgroundColor: colorSchemes.white } });
+const styles = StyleSheet.create({ place: { justifyContent: 'center' } });

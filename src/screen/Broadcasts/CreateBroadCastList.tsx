@@ -10,6 +10,8 @@ import { LongList } from '@/components/lists/LongList';
 import { SearchField } from '@/components/fields/SearchField';
 import { SheetPage } from '@/components/SheetPage';
 import { TextField } from '@/components/fields/TextField';
+import { useFaults } from '@/components/fields/useFaults';
+import { isBlank } from '@/domain/basics/words';
 import { colorSchemes } from '@/components/theme';
 import { useConclude } from '@/components/useConclude';
 import { useLoaded } from '@/components/useLoaded';
@@ -37,8 +39,8 @@ export default function CreateBroadCastList() {
   const [members, setMembers] = useState<BroadcastRecipient[]>([]);
   const [name, setName] = useState('');
   const [text, setText] = useState('');
-  const [isEmpty, setIsEmpty] = useState(false);
-  const [isSpecial, setIsSpecial] = useState(false);
+  const [errorOf, setFaults] = useFaults({ name });
+  const isSpecial = name !== '' && !/^[-\w\s]+$/.test(name);
   const [filters, setFilters] = useState(false);
   const list = useRef<FlatList<BroadcastRecipient>>(null);
   const users = useLoaded(navigatorId || undefined, () =>
@@ -68,14 +70,10 @@ export default function CreateBroadCastList() {
     );
   }
 
-  const changeName = (typed: string) => {
-    if (typed !== '') setIsSpecial(!/^[-\w\s]+$/.test(typed));
-    setName(typed);
-  };
   const handleSaveList = () => {
     if (text !== '') return setText('');
-    setIsEmpty(name.trim() === '');
-    if (name.trim() !== '' && !isSpecial) return saveListToDB(members);
+    setFaults({ name: isBlank(name) ? EMPTY : undefined });
+    if (!isBlank(name) && !isSpecial) return saveListToDB(members);
     // The name stands above the first row.
     list.current?.scrollToOffset({ offset: 0 });
   };
@@ -129,8 +127,8 @@ export default function CreateBroadCastList() {
               multiline
               numberOfLines={2}
               value={name}
-              onChangeText={changeName}
-              error={[isEmpty && EMPTY, isSpecial && SPECIAL].filter(Boolean).join('\n') || undefined}
+              onChangeText={setName}
+              error={isSpecial ? SPECIAL : errorOf('name')}
             />
             <View style={styles.search}>
               <View style={styles.fill}>

@@ -6,7 +6,7 @@ import { TimePicker } from '@/components/pickers/DateTimePicker';
 import { Icon } from '@/components/Icon';
 import { FieldError } from '@/components/fields/FieldError';
 import { TextField } from '@/components/fields/TextField';
-import { useFirstFault } from '@/components/fields/useFirstFault';
+import { useFaults } from '@/components/fields/useFaults';
 import { colorSchemes } from '@/components/theme';
 import { useConclude } from '@/components/useConclude';
 import { isBlank } from '@/domain/basics/words';
@@ -33,9 +33,9 @@ export default function LogByPhoto() {
   const { type = 'Add', editdata, fromScreen, picture } = useRouteParameters('AddFoodItemPhoto');
   const [chosenMeal] = useMeal();
   const [photo, setPhoto] = useState(editdata?.imageUrl ?? picture);
-  const [errorOf, setFault] = useFirstFault<'photo' | 'description'>();
   const { upload, forget } = usePhotoUpload();
   const [description, setDescription] = useState(editdata?.description ?? '');
+  const [errorOf, setFaults] = useFaults({ photo, description });
   const [comment, setComment] = useState(editdata?.additionalComment ?? '');
   /** The time as it was changed here; another meal brings its own. */
   const [moved, setMoved] = useState<{ from: number; time: Date }>();
@@ -50,9 +50,9 @@ export default function LogByPhoto() {
 
   const submit = async () => {
     captureEvent('FoodEntry_Photo_Submitted');
-    if (!photo) return setFault(['photo', 'Please choose a photo']);
-    if (isBlank(description)) return setFault(['description', 'You must enter a meal']);
-    setFault(undefined);
+    if (!photo) return setFaults({ photo: 'Please choose a photo' });
+    if (isBlank(description)) return setFaults({ description: 'You must enter a meal' });
+    setFaults();
     if (!canLog(chosenMeal)) return;
     const { userId, category } = chosenMeal;
     const sent = await upload(photo, userId);
@@ -118,7 +118,7 @@ export default function LogByPhoto() {
       ) : (
         <PhotoSources onChosen={setPhoto} />
       )}
-      <FieldError text={photo ? undefined : errorOf('photo')} />
+      <FieldError text={errorOf('photo')} />
       <TextField
         label="What Did You Have*"
         placeholder="Ex: Green Leafy Salad"

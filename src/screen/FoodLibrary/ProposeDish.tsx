@@ -4,7 +4,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { TextField } from '@/components/fields/TextField';
-import { useFirstFault } from '@/components/fields/useFirstFault';
+import { useFaults } from '@/components/fields/useFaults';
 import { colorSchemes } from '@/components/theme';
 import { useConclude } from '@/components/useConclude';
 import { isBlank } from '@/domain/basics/words';
@@ -45,7 +45,7 @@ export default function ProposeDish() {
   const [name, setName] = useState(searchText);
   const [description, setDescription] = useState('');
   const [quantity, setQuantity] = useState(1);
-  const [errorOf, setFault] = useFirstFault<'name' | 'description'>();
+  const [errorOf, setFaults] = useFaults({ name, description });
   const [photo, setPhoto] = useState<string>();
   const { upload, forget } = usePhotoUpload();
   const [choosesPhoto, setChoosesPhoto] = useState(false);
@@ -58,9 +58,9 @@ export default function ProposeDish() {
 
   const submit = async () => {
     captureEvent('FoodEntry_Text_SuggestItem_Submitted');
-    if (isBlank(name)) return setFault(['name', 'You must enter a food name']);
-    if (isBlank(description)) return setFault(['description', 'You must enter a description for the food item']);
-    setFault(undefined);
+    if (isBlank(name)) return setFaults({ name: 'You must enter a food name' });
+    if (isBlank(description)) return setFaults({ description: 'You must enter a description for the food item' });
+    setFaults();
     if (!canLog(meal)) return;
 
     let url = '';
@@ -73,10 +73,10 @@ export default function ProposeDish() {
     const suggestion: FoodSuggestionRequest = {
       dishName: name,
       dishVariation: name,
-      dishNameLower: name.trim().toLowerCase(),
+      dishNameLower: name.toLowerCase(),
       createdAt: now,
       updatedAt: now,
-      dishVariationLower: name.trim().toLowerCase(),
+      dishVariationLower: name.toLowerCase(),
       url,
       description,
       createdBy: meal.userId,

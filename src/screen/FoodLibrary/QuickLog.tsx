@@ -41,7 +41,7 @@ export default function QuickLog() {
   const { userId, category, time } = meal;
   const key = mealKey(meal);
   const settled = useSettled(name, TYPING_PAUSE);
-  const text = name === '' ? '' : settled.trim();
+  const text = name === '' ? '' : settled;
 
   const suggestions = useLoaded(userId && category ? key : undefined, () =>
     getMealSuggestions({ userId, dietGroup: category, date: time }),

@@ -11,7 +11,7 @@ const TYPING_PAUSE = 1000;
 /** The dishes of the library that a text finds for a meal, once the typing has paused. */
 export function useFoodSearch(meal: MealOfPerson, text: string, active: boolean) {
   const settled = useSettled(text, TYPING_PAUSE);
-  const wanted = active && text !== '' && settled.trim() !== '' ? settled : undefined;
+  const wanted = active && text !== '' && settled !== '' ? settled : undefined;
   const found = useLoaded(
     wanted === undefined ? undefined : `${mealKey(meal)}/${wanted}`,
     () => searchFood({ userId: meal.userId, dietGroup: meal.category, date: meal.time, text: wanted ?? '' }),
@@ -27,9 +27,8 @@ export function useFoodSearch(meal: MealOfPerson, text: string, active: boolean)
   const { value, failure } = isTyping ? {} : found;
   return {
     results: value ?? [],
-    searching: found.loading || (isTyping && text.trim() !== ''),
-    /** Nothing has this name; blanks are no name. */
-    foundNothing: value?.length === 0 || (text !== '' && text.trim() === ''),
+    searching: found.loading || (isTyping && text !== ''),
+    foundNothing: value?.length === 0,
     failed: failure !== undefined,
     searchAgain: found.reload,
   };

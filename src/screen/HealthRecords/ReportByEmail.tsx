@@ -128,7 +128,7 @@ export default function ReportByEmail() {
           labelHidden
           placeholder="Enter your email"
           value={email}
-          onChangeText={(text) => setTyped(text.trim())}
+          onChangeText={setTyped}
           error={problem}
         />
       </View>

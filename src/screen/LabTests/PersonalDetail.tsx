@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { MobileField } from '@/components/fields/MobileField';
 import { TextField } from '@/components/fields/TextField';
-import { useFirstFault } from '@/components/fields/useFirstFault';
+import { useFaults } from '@/components/fields/useFaults';
 import { useConclude } from '@/components/useConclude';
 import { withIndiasCode } from '@/domain/people/phoneNumbers';
 import { capitalised, isBlank } from '@/domain/basics/words';
@@ -34,15 +34,15 @@ function Form({ conclude, profile, company, onCompany }: FormProps) {
   const [lastName, setLastName] = useState(profile.lastName ?? '');
   const [alternate, setAlternate] = useState(held);
   const [valid, setValid] = useState<string>();
-  const [errorOf, setFault] = useFirstFault<'lastName' | 'alternate'>();
+  const [errorOf, setFaults] = useFaults({ lastName, alternate });
   const mobile = withIndiasCode(profile.mobile);
   // The country's code alone is no number yet.
   const isTyped = alternate.replace(/^\+\d{1,3}$/, '') !== '';
 
   const save = async () => {
-    if (isBlank(lastName)) return setFault(['lastName', 'Last Name cannot be empty']);
-    if (valid === undefined) return setFault(['alternate', 'Enter a valid Alternate Contact No.']);
-    setFault(undefined);
+    if (isBlank(lastName)) return setFaults({ lastName: 'Last Name cannot be empty' });
+    if (valid === undefined) return setFaults({ alternate: 'Enter a valid Alternate Contact No.' });
+    setFaults();
     const details = { firstName: profile.firstName ?? '', lastName, mobile, alternateMobile: valid, company };
     const answer = await savePersonalDetails(profile.id ?? '', details);
     if (answer.ok) await dispatch(getProfileDetails(profile.email ?? ''));

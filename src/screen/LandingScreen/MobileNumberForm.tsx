@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
 import { TextField } from '@/components/fields/TextField';
+import { useFaults } from '@/components/fields/useFaults';
 import { isEnquiryNumber, readsAsNumber } from '@/domain/people/signInChecks';
 import { useAppNavigation } from '@/routes';
 
@@ -11,12 +12,12 @@ const LONGEST_NUMBER = 13;
 export default function MobileNumberForm() {
   const navigation = useAppNavigation();
   const [number, setNumber] = useState('');
-  const [refused, setRefused] = useState(false);
+  const [errorOf, setFaults] = useFaults({ number });
 
   const goOn = () => {
     const valid = isEnquiryNumber(number);
-    setRefused(!valid);
-    if (valid) navigation.navigate('YourDetails', { mobileNumber: number });
+    if (!valid) setFaults({ number: 'Please enter valid 10 digit mobile number' });
+    else navigation.navigate('YourDetails', { mobileNumber: number });
   };
 
   return (
@@ -28,7 +29,7 @@ export default function MobileNumberForm() {
         onChangeText={(text) => {
           if (readsAsNumber(text)) setNumber(text);
         }}
-        error={refused ? 'Please enter valid 10 digit mobile number' : ''}
+        error={errorOf('number')}
         keyboard="phone-pad"
         maxLength={LONGEST_NUMBER}
         autoComplete="tel-national"

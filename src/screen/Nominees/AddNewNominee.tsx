@@ -5,8 +5,8 @@ import { FormPage } from '@/components/FormPage';
 import { MobileField } from '@/components/fields/MobileField';
 import { EmailField } from '@/components/fields/EmailField';
 import { TextField } from '@/components/fields/TextField';
-import { useFirstFault } from '@/components/fields/useFirstFault';
-import type { FormFault } from '@/components/fields/useFirstFault';
+import { useFaults } from '@/components/fields/useFaults';
+import type { Faults } from '@/components/fields/useFaults';
 import { useConclude } from '@/components/useConclude';
 import { isBlank } from '@/domain/basics/words';
 import { validateEmail } from '@/domain/people/validators';
@@ -59,24 +59,24 @@ export default function AddNewNominee() {
   const [mobile, setMobile] = useState(parameters.nomineeMobile ?? '');
   const [digits, setDigits] = useState('');
   const [valid, setValid] = useState<string>();
-  const [errorOf, setFault] = useFirstFault<Field>();
+  const [errorOf, setFaults] = useFaults({ name, email, relationship, other, mobile });
   useEffect(() => captureEvent('AddNewNominee_screen_landed'), []);
 
-  const firstFault = async (): Promise<FormFault<Field> | undefined> => {
-    if (isBlank(name)) return ['name', 'Nominee name should not be empty'];
+  const firstFault = async (): Promise<Faults<Field> | undefined> => {
+    if (isBlank(name)) return { name: 'Nominee name should not be empty' };
     const wrongEmail = await validateEmail(email).catch((fault: string) => fault);
-    if (wrongEmail) return ['email', wrongEmail];
-    if (email.trim().toLowerCase() === officialEmailId) return ['email', 'You can’t nominate yourself.'];
-    if (relationship === undefined) return ['relationship', 'Please select relationship'];
-    if (relationship === OTHER && isBlank(other)) return ['other', 'Relationship should not be empty'];
-    if (digits === '') return ['mobile', 'Mobile number should not be empty'];
-    if (valid === undefined) return ['mobile', 'Please enter valid mobile number'];
+    if (wrongEmail) return { email: wrongEmail };
+    if (email.trim().toLowerCase() === officialEmailId) return { email: 'You can’t nominate yourself.' };
+    if (relationship === undefined) return { relationship: 'Please select relationship' };
+    if (relationship === OTHER && isBlank(other)) return { other: 'Relationship should not be empty' };
+    if (digits === '') return { mobile: 'Mobile number should not be empty' };
+    if (valid === undefined) return { mobile: 'Please enter valid mobile number' };
     return undefined;
   };
 
   const save = async () => {
     const fault = await firstFault();
-    setFault(fault);
+    setFaults(fault);
     if (fault) return;
     const form = {
       officialEmailId,

@@ -42,7 +42,7 @@ export function AboutYouControl({
           returnKeyType="next"
           submitBehavior="submit"
           value={pending}
-          onChangeText={(text) => onChange(text.trimStart())}
+          onChangeText={onChange}
           onSubmitEditing={onSubmit}
         />
       );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { EmailField } from '@/components/fields/EmailField';
 import { TextField } from '@/components/fields/TextField';
+import { useFaults } from '@/components/fields/useFaults';
 import { caretakerEmailProblem, caretakerMobileProblem, mobileText } from '@/domain/people/profile';
 import { saveCarePersonDetails } from '@/services/requests/profile';
 import { useAppSelector } from '@/store';
@@ -15,14 +16,14 @@ export default function CareTakerDetails() {
   const [email, setEmail] = useState(caretaker?.carePersonEmail ?? '');
   const [relationship, setRelationship] = useState(caretaker?.participantRelationship ?? '');
   const [mobile, setMobile] = useState(() => mobileText(caretaker?.mobile));
-  const [problem, setProblem] = useState('');
+  const [errorOf, setFaults] = useFaults({ mobile });
   const emailProblem = caretakerEmailProblem(email);
   const participantCarePerson = { carePersonEmail: email, mobile, participantRelationship: relationship };
 
   const check = () => {
     if (emailProblem) return false;
     const found = caretakerMobileProblem(mobile, caretaker?.mobile);
-    setProblem(found);
+    setFaults({ mobile: found });
     return found === '';
   };
 
@@ -42,7 +43,7 @@ export default function CareTakerDetails() {
         maxLength={10}
         value={mobile}
         onChangeText={setMobile}
-        error={problem}
+        error={errorOf('mobile')}
       />
     </ProfileForm>
   );

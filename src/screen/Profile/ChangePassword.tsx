@@ -4,6 +4,7 @@ import { Button } from '@/components/Button';
 import { FormPage } from '@/components/FormPage';
 import { TellingPopup } from '@/components/popups/TellingPopup';
 import { TextField } from '@/components/fields/TextField';
+import { useFaults } from '@/components/fields/useFaults';
 import { useConclude } from '@/components/useConclude';
 import { passwordProblem, repeatedPasswordProblem } from '@/domain/people/signInChecks';
 import { useAppNavigation } from '@/routes';
@@ -42,14 +43,15 @@ export default function ChangePassword() {
   const navigation = useAppNavigation();
   const conclude = useConclude();
   const email = useAppSelector(signedInEmail);
-  const [typed, setTyped] = useState(none);
-  const [problems, setProblems] = useState(none);
+  const [filled, setFilled] = useState<Partial<Texts>>({});
+  const typed = { ...none, ...filled };
+  const [errorOf, setFaults] = useFaults({ ...typed, repeated: [typed.wanted, typed.repeated].join('\n') });
   const [told, setTold] = useState<string>();
   const [mayBeSet, setMayBeSet] = useState<string>();
 
   const change = async () => {
     const found = problemsOf(typed);
-    setProblems(found);
+    setFaults(found);
     if (Object.values(found).some(Boolean)) return;
     Keyboard.dismiss();
     const send = (currentPassword: string) => changePassword({ email, newPassword: typed.wanted, currentPassword });
@@ -59,7 +61,7 @@ export default function ChangePassword() {
     if (isAnswerLost(answer)) setMayBeSet(typed.wanted);
     if (!answer.ok && answer.status === undefined) sendLog('change password err', { error: answer.reason });
     const refuse = ({ status }: FailedAnswer) => {
-      if (status === 401) setProblems({ ...none, current: 'Invalid Password' });
+      if (status === 401) setFaults({ current: 'Invalid Password' });
       else if (status !== undefined) setTold('Something went wrong,please try again later');
       else showConnectionAlert();
     };
@@ -82,11 +84,8 @@ export default function ChangePassword() {
           secure
           autoCapitalize="none"
           value={typed[name]}
-          onChangeText={(text) => {
-            setTyped({ ...typed, [name]: text });
-            setProblems({ ...problems, [name]: passwordProblem(text) });
-          }}
-          error={problems[name]}
+          onChangeText={(text) => setFilled({ ...filled, [name]: text })}
+          error={errorOf(name) || (filled[name] === undefined ? undefined : passwordProblem(filled[name]))}
         />
       ))}
       <Button label="Change Password" submits onPress={change} />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomText } from '@/components/CustomText';
 import { Icon } from '@/components/Icon';
 import { TextField } from '@/components/fields/TextField';
+import { useFaults } from '@/components/fields/useFaults';
 import { colorSchemes } from '@/components/theme';
 import { fullName } from '@/domain/people/names';
 import { genderText, mobileText, ownMobileProblem } from '@/domain/people/profile';
@@ -25,13 +26,13 @@ export default function PersonalInfo() {
     lastName: profile.lastName ?? '',
   });
   const [mobile, setMobile] = useState(() => mobileText(profile.mobile));
-  const [problems, setProblems] = useState({ name: '', mobile: '' });
   const gender = genderText(profile);
   const sent = {
     firstName: typed.firstName.trim(),
     middleName: typed.middleName.trim(),
     lastName: typed.lastName.trim(),
   };
+  const [errorOf, setFaults] = useFaults({ name: fullName(sent), mobile });
 
   const check = () => {
     // Blanks alone are no name. Who never gave one needn't.
@@ -40,7 +41,7 @@ export default function PersonalInfo() {
       name: isEmptied ? 'Name should not be empty' : '',
       mobile: ownMobileProblem(mobile, profile.mobile),
     };
-    setProblems(found);
+    setFaults(found);
     return !Object.values(found).some(Boolean);
   };
 
@@ -59,7 +60,7 @@ export default function PersonalInfo() {
           placeholder={label}
           value={typed[name]}
           onChangeText={(text) => setTyped({ ...typed, [name]: text })}
-          error={name === 'firstName' ? problems.name : undefined}
+          error={name === 'firstName' ? errorOf('name') : undefined}
         />
       ))}
       <TextField label="Email" placeholder="Email" value={email} onChangeText={() => undefined} fixed />
@@ -88,7 +89,7 @@ export default function PersonalInfo() {
         maxLength={13}
         value={mobile}
         onChangeText={setMobile}
-        error={problems.mobile}
+        error={errorOf('mobile')}
       />
       <CustomText
         desc="Only for calls. It doesn't change how you sign in."

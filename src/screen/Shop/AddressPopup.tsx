@@ -4,8 +4,8 @@ import { Button } from '@/components/Button';
 import { MobileField } from '@/components/fields/MobileField';
 import { PopupCard } from '@/components/popups/PopupCard';
 import { TextField } from '@/components/fields/TextField';
-import { useFirstFault } from '@/components/fields/useFirstFault';
-import type { FormFault } from '@/components/fields/useFirstFault';
+import { useFaults } from '@/components/fields/useFaults';
+import type { Faults } from '@/components/fields/useFaults';
 import { useConclude } from '@/components/useConclude';
 import { isBlank } from '@/domain/basics/words';
 import { validPinCode } from '@/domain/people/validators';
@@ -37,21 +37,21 @@ export function AddressPopup({ visible, orderId, userId, stored, onClose, onSave
   const [alternate, setAlternate] = useState(stored?.alternatePhoneNo ?? '');
   const [line1, setLine1] = useState(stored?.address ?? '');
   const [line2, setLine2] = useState('');
-  const [errorOf, setWrong] = useFirstFault<Field>();
+  const [errorOf, setFaults] = useFaults({ pin: pinCode, mobile, alternate, address: line1 });
 
-  const firstFault = async (): Promise<FormFault<Field> | undefined> => {
+  const firstFault = async (): Promise<Faults<Field> | undefined> => {
     const pin = await validPinCode(pinCode).catch((fault: string) => fault);
-    if (pin) return ['pin', pin];
-    if (valid === undefined) return ['mobile', WRONG_NUMBER];
+    if (pin) return { pin };
+    if (valid === undefined) return { mobile: WRONG_NUMBER };
     if (alternate !== '' && !(await import('@/components/fields/PhoneField')).isMobileNumber(alternate)) {
-      return ['alternate', WRONG_NUMBER];
+      return { alternate: WRONG_NUMBER };
     }
-    return isBlank(line1) ? ['address', 'Address should not be empty'] : undefined;
+    return isBlank(line1) ? { address: 'Address should not be empty' } : undefined;
   };
 
   const save = async () => {
     const fault = await firstFault();
-    setWrong(fault);
+    setFaults(fault);
     if (fault) return;
     const form = { userId, pincode: pinCode, alternatePhoneNo: alternate, phoneNo: mobile, billingAddress: false };
     // An address of one line was kept with a comma at its end.

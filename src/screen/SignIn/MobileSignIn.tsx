@@ -5,6 +5,7 @@ import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { useSingleRun } from '@/components/useSingleRun';
 import { TextField } from '@/components/fields/TextField';
+import { useFaults } from '@/components/fields/useFaults';
 import { colorSchemes } from '@/components/theme';
 import { codeProblem, mobileDigits, mobileNumberProblem } from '@/domain/people/signInChecks';
 import { platformKind } from '@/platform/device';
@@ -35,7 +36,7 @@ export function MobileSignIn() {
   const [sentTo, setSentTo] = useState<string>();
   /** The code whose check got no word on it: the server may have taken it, and takes none twice. */
   const [unanswered, setUnanswered] = useState<string>();
-  const [problem, setProblem] = useState('');
+  const [errorOf, setFaults] = useFaults({ number, code });
   const numberIsValid = mobileNumberProblem(number) === '';
   // The number may have been changed while its code was on the way.
   const asksForCode = sentTo === number;
@@ -45,14 +46,12 @@ export function MobileSignIn() {
 
   const typeNumber = (text: string) => {
     const digits = mobileDigits(text);
-    if (digits === undefined) return;
-    setNumber(digits);
-    if (digits.length === 10) setProblem(mobileNumberProblem(digits));
+    if (digits !== undefined) setNumber(digits);
   };
 
   const [requestCode, requesting] = useSingleRun(async () => {
     const found = mobileNumberProblem(number);
-    setProblem(found);
+    setFaults({ number: found });
     if (found) return;
     const answer = await requestMobileCode(await phoneRecord(number));
     if (answer.ok) {
@@ -68,7 +67,7 @@ export function MobileSignIn() {
 
   const [signIn, signingIn] = useSingleRun(async () => {
     const found = codeProblem(code);
-    setProblem(found);
+    setFaults({ code: found });
     if (found) return;
     const answer = await signInWithMobileCode({ ...(await phoneRecord(number)), otp: code });
     const account = answer.ok ? answer.body.data : undefined;
@@ -88,7 +87,6 @@ export function MobileSignIn() {
   const changeNumber = () => {
     setSentTo(undefined);
     setCode('');
-    setProblem('');
   };
 
   if (!asksForCode) {
@@ -107,7 +105,7 @@ export function MobileSignIn() {
           prefix="+91"
           value={number}
           onChangeText={typeNumber}
-          error={problem}
+          error={number.length === 10 ? mobileNumberProblem(number) : errorOf('number')}
           keyboard="number-pad"
           autoComplete="tel-national"
           textContentType="telephoneNumber"
@@ -142,7 +140,7 @@ export function MobileSignIn() {
         placeholder="Enter OTP"
         value={code}
         onChangeText={setCode}
-        error={problem}
+        error={errorOf('code')}
         keyboard="number-pad"
         autoComplete="one-time-code"
         textContentType="oneTimeCode"

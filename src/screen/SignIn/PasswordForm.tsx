@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { passwordProblem, repeatedPasswordProblem } from '@/domain/people/signInChecks';
 import { Button } from '@/components/Button';
 import { TextField } from '@/components/fields/TextField';
+import { useFaults } from '@/components/fields/useFaults';
 
 interface PasswordFormProps {
   passwordLabel: string;
@@ -25,19 +26,19 @@ export function PasswordForm({
   onResend,
 }: PasswordFormProps) {
   const [code, setCode] = useState('');
-  const [password, setPassword] = useState('');
+  const [typedPassword, setPassword] = useState<string>();
   const [repeated, setRepeated] = useState('');
-  const [problems, setProblems] = useState({ code: '', password: '', repeated: '' });
+  const password = typedPassword ?? '';
+  const [errorOf, setFaults] = useFaults({ code, password, repeated: [password, repeated].join('\n') });
 
   const submit = async () => {
     const found = { code: '', password: passwordProblem(password), repeated: '' };
     if (!found.password) found.repeated = repeatedPasswordProblem(password, repeated);
     if (!found.password && !found.repeated) found.code = checkCode?.(code) ?? '';
-    setProblems(found);
+    setFaults(found);
     if (Object.values(found).some(Boolean)) return;
     Keyboard.dismiss();
-    const answer = await onSubmit(code, password);
-    setProblems((current) => ({ ...current, code: answer ?? '' }));
+    setFaults({ code: await onSubmit(code, password) });
   };
 
   return (
@@ -47,7 +48,7 @@ export function PasswordForm({
         placeholder="Enter OTP"
         value={code}
         onChangeText={setCode}
-        error={problems.code}
+        error={errorOf('code')}
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
         autoCapitalize="none"
@@ -57,11 +58,8 @@ export function PasswordForm({
         label={passwordLabel}
         placeholder={passwordPlaceholder}
         value={password}
-        onChangeText={(text) => {
-          setPassword(text);
-          setProblems({ ...problems, password: passwordProblem(text) });
-        }}
-        error={problems.password}
+        onChangeText={setPassword}
+        error={typedPassword === undefined ? errorOf('password') : passwordProblem(password)}
         secure
         autoComplete="new-password"
         textContentType="newPassword"
@@ -72,7 +70,7 @@ export function PasswordForm({
         placeholder="Re-Enter Password"
         value={repeated}
         onChangeText={setRepeated}
-        error={problems.repeated}
+        error={errorOf('repeated')}
         secure
         autoComplete="new-password"
         textContentType="newPassword"
