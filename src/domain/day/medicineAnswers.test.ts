@@ -1,4 +1,12 @@
-import { answersOf, medicineEntry, nextQuestion, noAnswers, toldPercent } from './medicineAnswers';
+import {
+  amountFault,
+  answersOf,
+  keptAmount,
+  medicineEntry,
+  nextQuestion,
+  noAnswers,
+  toldPercent,
+} from './medicineAnswers';
 import type { MedicineAnswers, MedicineQuestion } from './medicineAnswers';
 
 const told: MedicineAnswers = {
@@ -32,6 +40,23 @@ test.each<[string, Partial<MedicineAnswers>, boolean, MedicineQuestion, boolean,
   ['not nearer the end for a reminder without its time', { reminder: 'Yes' }, false, 'ReminderOption', false, 60],
 ])('the ring is %s', (_case, answers, editing, open, reopened, percent) =>
   expect(toldPercent({ ...told, ...answers }, editing, open, reopened)).toBe(percent),
+);
+
+test.each([
+  ['500', '500'],
+  ['2.5', '2.5'],
+  ['2,5', '2.5'],
+  ['0,125', '0.125'],
+  [',5', '0.5'],
+  ['2,', '2'],
+  ['1,000', '1,000'],
+  ['1,000 ', '1,000'],
+])('an amount of "%s" is kept as "%s"', (typed, kept) =>
+  expect([amountFault(typed), keptAmount(typed)]).toEqual(['', kept]),
+);
+
+test.each(['half a tab', '1/2', '500mcg', '1,00,000'])('"%s" is told to be no amount', (typed) =>
+  expect(amountFault(typed)).toBe('Value should be numeric'),
 );
 
 test('a stored dinner slot in other letters is the same slot and never a second dose', () => {

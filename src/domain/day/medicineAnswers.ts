@@ -57,12 +57,25 @@ function applies(question: MedicineQuestion, answers: MedicineAnswers, editing: 
   return question !== 'AddAnother' || !editing;
 }
 
+/** What is wrong with a typed amount, as it stands in the field. */
+export const amountFault = (amount: string) =>
+  amount === '' || /^\s*(\d+[.,]?\d*|[.,]\d*)\s*$/.test(amount) ? '' : 'Value should be numeric';
+
+/**
+ * An amount as it is kept: "2,5" is 2.5, and ".5" is no 5. "1,000" stays as it was written: to one it is a
+ * thousand, to another one.
+ */
+export function keptAmount(amount: string): string {
+  const text = amount.trim();
+  return /^[1-9]\d*,\d{3}$/.test(text) ? text : text.replace(',', '.').replace(/\.$/, '').replace(/^\./, '0.');
+}
+
 export function isAnswered(question: MedicineQuestion, answers: MedicineAnswers): boolean {
   switch (question) {
     case 'DrugName':
       return answers.drugName !== '';
     case 'DosageAmount':
-      return /[1-9]/.test(answers.amount) && /^\s*(\d+[.,]?\d*|[.,]\d+)\s*$/.test(answers.amount);
+      return /[1-9]/.test(answers.amount) && amountFault(answers.amount) === '';
     case 'MedicationTime':
       return answers.timings.length > 0;
     case 'MedicationEveryDay':

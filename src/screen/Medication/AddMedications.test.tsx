@@ -80,7 +80,7 @@ it('saves each of three medicines, none from the list of an earlier search', asy
     expect(screen.queryByRole('radio', { name })).toBeNull();
     fireEvent.changeText(screen.getByLabelText('Medicine'), text);
     await answer('radio', name);
-    fireEvent.changeText(screen.getByLabelText('Dosage'), '5');
+    fireEvent.changeText(screen.getByLabelText('Dosage'), '2,5');
     await press('Next');
     await answer('checkbox', 'Before lunch');
     // Every day, and no reminder.
@@ -90,7 +90,7 @@ it('saves each of three medicines, none from the list of an earlier search', asy
   }
   await screen.findByText('Medications added successfully');
   expect(changes()).toMatchObject([
-    { medication: ['Glimepiride', 'Metformin', 'Telmisartan'].map((drugName) => ({ drugName })) },
+    { medication: ['Glimepiride', 'Metformin', 'Telmisartan'].map((drugName) => ({ drugName, dosage: '2.5' })) },
   ]);
 });
 

@@ -13,7 +13,15 @@ import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { TextField } from '@/components/fields/TextField';
 import { colorSchemes } from '@/components/theme';
-import { isAnswered, reminderTimes, slots, toldPercent, units, weekdays } from '@/domain/day/medicineAnswers';
+import {
+  amountFault,
+  isAnswered,
+  reminderTimes,
+  slots,
+  toldPercent,
+  units,
+  weekdays,
+} from '@/domain/day/medicineAnswers';
 import type { MedicineAnswers, MedicineQuestion, ReminderTime } from '@/domain/day/medicineAnswers';
 import { toggled } from '@/domain/basics/toggled';
 import { useBack } from '@/components/useBack';
@@ -114,9 +122,9 @@ export default function AddMedications() {
               value={answers.amount}
               keyboard="decimal-pad"
               asWritten
-              maxLength={8}
               autoFocus
               onChangeText={(amount) => change({ amount })}
+              error={amountFault(answers.amount)}
               onSubmitEditing={next}
             />
             <Choices

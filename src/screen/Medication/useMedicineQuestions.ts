@@ -6,6 +6,7 @@ import {
   answersOf,
   closingQuestion,
   isAnswered,
+  keptAmount,
   medicineEntry,
   nextQuestion,
   noAnswers,
@@ -117,6 +118,7 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
       return undefined;
     }
     tell({ changing: false });
+    if (current === 'DosageAmount') change({ amount: keptAmount(answers.amount) });
     const following = nextQuestion(answers, editing);
     const closing = closingQuestion(answers, editing);
     if (current === 'AddAnother' && answers.another === 'Yes') {
