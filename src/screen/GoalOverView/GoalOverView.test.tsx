@@ -112,6 +112,18 @@ it('keeps the figures of a day when they can not be loaded again, and stores no 
   expect(store.getState().progressTracker.DailyPentagonData).toEqual([]);
 });
 
+it('says nothing of readings that are still on their way, and lets people go on', async () => {
+  const payload = { path: '/data_capture_v2/data/asha@tavo.example/1', hang: true, times: 9 };
+  await server.app.inject({ method: 'POST', url: '/test/faults', payload });
+  // What the last visit has left is of another day.
+  await open(people.asha, asha, { screenName: 'DeviceReading', date: new Date(2024, 2, 10) });
+  await screen.findByRole('button', { name: 'Log weight' });
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+  fireEvent.press(screen.getByRole('tab', { name: 'HbA1c' }));
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+  expect(screen.queryByText('Units: %')).toBeNull();
+});
+
 const stepsAgainst = (marks: string) => screen.findByLabelText(new RegExp(`^Avg Steps walked: \\d+, ${marks}$`));
 
 it('works the figures out anew once the goals of the participant are there', async () => {

@@ -161,7 +161,7 @@ export default function GoalOverView() {
                     date={date}
                     subject={subject}
                     readings={readings.value}
-                    failed={readings.failure !== undefined}
+                    failed={shown.failure !== undefined}
                     year={dates.YEARLY.getFullYear()}
                     ofYear={year.value}
                     glucose={glucose}

@@ -9,6 +9,7 @@ import type { KpiReadingsReply } from '@/services/records';
 import { CustomBgmGraph } from './CustomBgmGraph';
 import { getGraphData, getSource } from './getGraphData';
 import { GoalCards } from './GoalCard';
+import { isYearly } from './healthTests';
 import type { HealthTest } from './healthTests';
 import { ReadingTable } from './ReadingTable';
 import { TestChart } from './TestChart';
@@ -68,13 +69,15 @@ function GlucosePanel({
 /** The readings of a health test in the chosen period: a chart, a day's curve or a table. */
 export function TestPanel(props: TestPanelProps) {
   const { test, period, date, subject, readings, failed, year, ofYear, glucose, filters, onFilter } = props;
+  const waiting = <View style={styles.waiting}>{!failed && <Spinner />}</View>;
+  if (isYearly(test) && !ofYear && !failed) return waiting;
   if (test === 'HbA1c') return <ReadingTable unit="%" year={year} readings={ofYear?.hbA1cList ?? []} />;
   if (test === 'LDL') return <ReadingTable unit="mg/dL" year={year} readings={ofYear?.ldlList ?? []} />;
   if (!readings) {
     return (
       <>
-        <View style={styles.waiting}>{!failed && <Spinner />}</View>
-        {failed && test === 'Weight' && <WeightLinks subject={subject} />}
+        {waiting}
+        {test === 'Weight' && <WeightLinks subject={subject} />}
       </>
     );
   }
