@@ -116,6 +116,28 @@ describe('medicines that participant and coach plan while their phones show diff
   });
 });
 
+/** Ticks one dose of Metformin. */
+const take = (ask: Ask, time: string) =>
+  ask({
+    method: 'PUT',
+    url: '/microservice_v3/v2/endofdaystatus',
+    payload: {
+      email: 'grace@tavo.example',
+      type: 'selfmedication',
+      time,
+      medication: [{ drugName: 'Metformin', time, status: 'Taken' }],
+    },
+  });
+/** What has become of a day's doses of Metformin, in the order of time. */
+async function marksOn(ask: Ask, date: string) {
+  const { medication: doses } = await progress(ask, date, 'America/New_York');
+  return doses
+    ?.filter(({ drugName }) => drugName === 'Metformin')
+    .sort((one, other) => String(one.time).localeCompare(String(other.time)))
+    .map(({ adherence }) => (adherence ? 'taken' : 'open'))
+    .join(', ');
+}
+
 test.each([
   [['After lunch', 'Before dinner'], 'taken, open'],
   [['Before dinner'], 'taken'],
@@ -126,17 +148,7 @@ test.each([
   'a dose that was taken in the morning isn’t asked for again once the medicine moves to %j',
   async (timings, marks) => {
     const time = '2026-12-29T09:00:00+00:00';
-    const tick = (ask: Ask) =>
-      ask({
-        method: 'PUT',
-        url: '/microservice_v3/v2/endofdaystatus',
-        payload: {
-          email: 'grace@tavo.example',
-          type: 'selfmedication',
-          time,
-          medication: [{ drugName: 'Metformin', time, status: 'Taken' }],
-        },
-      });
+    const tick = (ask: Ask) => take(ask, time);
     const move = (ask: Ask) => ask(medication('PUT', { ...metformin, timings }));
     const moveToNoon = (ask: Ask) =>
       ask(medication('PUT', { ...metformin, timings: ['On empty stomach', 'Before lunch'] }));
@@ -146,6 +158,9 @@ test.each([
     for (const steps of [
       [tick, move],
       [move, tick],
+      // What is saved a second time, since the first answer got lost, changes nothing more.
+      [move, move, tick],
+      [move, tick, tick],
       [moveToNoon, move, tick],
       [tick, moveElsewhere, move],
     ]) {
@@ -154,14 +169,19 @@ test.each([
       const grace = await graceIn('America/New_York');
       jest.setSystemTime(Date.parse('2026-12-29T22:40:00-05:00'));
       for (const step of steps) await step(grace);
-      const { medication: doses = [] } = await progress(grace, '2026-12-29', 'America/New_York');
-      const found = doses
-        ?.filter(({ drugName }) => drugName === 'Metformin')
-        .sort((one, other) => String(one.time).localeCompare(String(other.time)));
-      expect(found?.map(({ adherence }) => (adherence ? 'taken' : 'open')).join(', ')).toBe(marks);
+      expect(await marksOn(grace, '2026-12-29')).toBe(marks);
     }
   },
 );
+
+it('a dose that stays is still asked for when the one that was taken beside it goes', async () => {
+  const grace = await graceIn('America/New_York');
+  jest.setSystemTime(Date.parse('2026-12-29T22:40:00-05:00'));
+  await grace(medication('PUT', twice));
+  await take(grace, '2026-12-29T09:00:00+00:00');
+  await grace(medication('PUT', { ...twice, timings: ['After dinner'] }));
+  expect(await marksOn(grace, '2026-12-29')).toBe('taken, open');
+});
 
 describe('what belongs to a day', () => {
   const save = (ask: Ask, type: string, section: object) =>
@@ -243,8 +263,8 @@ describe('what belongs to a day', () => {
     const evening = { insertedFor: '2026-12-29T00:30:00.000Z', dietTime: '2026-12-29T00:30:00.000Z' };
     expect(await eaten(grace, '2026-12-28', 'America/New_York')).toMatchObject([evening, evening]);
     expect(await eaten(coach, '2026-12-28', 'Asia/Kolkata')).toHaveLength(2);
-    // A later day that was chosen is meant.
-    await log(coach, '2026-12-29T19:30:00+05:30');
+    // A later day that was chosen is meant, also while it is the evening before for her.
+    await log(coach, '2026-12-29T08:30:00+05:30');
     expect(await eaten(grace, '2026-12-29', 'America/New_York')).toHaveLength(1);
   });
 });

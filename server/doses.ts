@@ -155,16 +155,29 @@ function replace(person: Person, medicine: Medicine, today: string, ...next: Med
 /** Takes the first day's marks along to the nearest of a medicine's new times: nobody is asked for a dose twice. */
 function moveMarks({ history }: Person, { drugName, timings, earlier = [], from = '' }: Medicine) {
   const instant = (timing: string) => Date.parse(markInstant(timeOn(from, timing)));
-  const [old, wanted] = [earlier.map(instant), timings.map(instant)];
+  const [wanted, plans] = [timings.map(instant), earlier.map((plan) => plan.map(instant))];
   const marks = history.doses.filter((mark) => mark.drugName === drugName);
-  const free = wanted.filter((time) => !old.includes(time) && !marks.some((mark) => instantOf(mark.time) === time));
-  const moved = marks
-    .filter(({ time }) => old.includes(instantOf(time)) && !wanted.includes(instantOf(time)))
+  for (const mark of marks) mark.toldAt = mark.toldAt?.filter((time) => !wanted.includes(time));
+  const astray = marks
+    .filter(({ time }) => !wanted.includes(instantOf(time)) && plans.some((plan) => plan.includes(instantOf(time))))
     .sort((one, other) => Number(other.adherence) - Number(one.adherence));
-  for (const mark of moved) {
-    const away = (time: number) => Math.abs(time - instantOf(mark.time));
-    const [nearest] = free.sort((one, other) => away(one) - away(other)).splice(0, 1);
-    if (nearest !== undefined) mark.time = new Date(nearest).toISOString();
+  for (const mark of astray) {
+    const time = instantOf(mark.time);
+    // A page that lies open tells of its doses again with each save.
+    const known = marks.find(({ toldAt }) => toldAt?.includes(time));
+    if (known) {
+      known.adherence = mark.adherence;
+      history.doses = history.doses.filter((other) => other !== mark);
+      continue;
+    }
+    // What stood beside it in its plan, and still does, is another dose.
+    const beside = plans.findLast((plan) => plan.includes(time)) ?? [];
+    const [nearest] = wanted
+      .filter((one) => !beside.includes(one) && !marks.some((other) => instantOf(other.time) === one))
+      .sort((one, other) => Math.abs(one - time) - Math.abs(other - time));
+    if (nearest === undefined) continue;
+    mark.toldAt = [...(mark.toldAt ?? []), time];
+    mark.time = new Date(nearest).toISOString();
   }
 }
 
@@ -182,8 +195,7 @@ export function changeMedicine(person: Person, record: MedicationRecord, today: 
   const wanted = medicineFrom(record, medicine.drugId, today);
   // A page may have lain open through several of today's changes.
   const older = medicine.from === today ? (medicine.earlier ?? []) : [];
-  const earlier = [...older.filter((timing) => !wanted.timings.includes(timing)), ...medicine.timings];
-  const changed = { ...wanted, earlier };
+  const changed = { ...wanted, earlier: [...older, medicine.timings] };
   moveMarks(person, changed);
   replace(person, medicine, today, {
     ...excuseLate(person, changed, today, medicine),

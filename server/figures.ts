@@ -155,7 +155,7 @@ export function progressIn(person: Person, window: Window, zone: string): Progre
   const { doses, tests } = person.history;
   const [first, last] = window.map((instant) => dateIn(zone, instant)) as [string, string];
   const isMarkedFor = (kept: Instant) => markedDate(kept) >= first && markedDate(kept) <= last;
-  const takenOrNot = doses.filter(({ time }) => isMarkedFor(time));
+  const takenOrNot = doses.filter(({ time }) => isMarkedFor(time)).map(({ toldAt: _, ...dose }) => dose);
   const testedOrNot = tests.filter(({ date }) => isMarkedFor(date));
   const planned = plannedMarks(person, first, last);
   const known = new Set([

@@ -43,8 +43,8 @@ export interface Medicine {
   until?: string;
   /** Times that had passed when they were planned ("2026-01-31T08:00"): nobody has missed them. */
   passed?: string[];
-  /** The slots that its first day asked for before a change: a page that lay open may still tell of them. */
-  earlier?: string[];
+  /** The slots of its first day before each change, the newest last: a page that lay open may still tell of them. */
+  earlier?: string[][];
 }
 
 export interface EatenFood extends OfDay {
@@ -65,7 +65,8 @@ export interface History {
   sleep: (ListOf<ProgressRecord, 'sleepData'> & OfDay)[];
   steps: (ListOf<ProgressRecord, 'steps'> & OfDay)[];
   burned: (ListOf<ProgressRecord, 'burnCaloriesData'> & OfDay)[];
-  doses: ListOf<ProgressRecord, 'medication'>[];
+  /** A dose that has moved knows the instants at which pages that lay open may still tell of it. */
+  doses: (ListOf<ProgressRecord, 'medication'> & { toldAt?: number[] })[];
   tests: ListOf<ProgressRecord, 'tests'>[];
   glucose: ListOf<KpiReadingsReply, 'bloodGlucoseList'>[];
   pressure: ListOf<KpiReadingsReply, 'bloodPressureList'>[];
