@@ -31,6 +31,7 @@ it('gives up a code after a few wrong guesses, and after its time', async () => 
   await request();
   jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 3_600_000);
   expect(await ask(await codeFor(server.app, email))).toBe(503);
+  jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 9 * 60_000);
   expect(await ask(await codeFor(server.app, email))).toBe(200);
 });
 
