@@ -18,7 +18,7 @@ test('a name is refused once, then the tab shows it; figures and caretaker fold 
   await expect(page.getByRole('heading', { name: 'Asha Raman' })).toBeVisible();
   await page.setViewportSize({ width: 320, height: 568 });
   await button(page, 'Baseline Health Metrics').click();
-  for (const text of ['48 years', '72 kg', '162 cm', '27.4 (BMI)', '1332 kcal (BMR)']) {
+  for (const text of ['48 years', '78.4 kg', '162 cm', '29.9 (BMI)', '1396 kcal (BMR)']) {
     await expect(page.getByText(text, { exact: true })).toBeInViewport();
   }
   await button(page, 'Personal Information').click();

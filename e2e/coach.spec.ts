@@ -193,7 +193,7 @@ test('the health navigator shows, plans and logs for the chosen participant alon
   const assessed = page.waitForRequest(/participant\/assessment/);
   await press(page, 'Get Assessment Data');
   await expect(page.getByText('Asha Raman Assessment')).toBeVisible();
-  expect((await assessed).postDataJSON()).toMatchObject({ email: 'asha@tavo.example', weight: 72 });
+  expect((await assessed).postDataJSON()).toMatchObject({ email: 'asha@tavo.example', weight: 78 });
   await press(page, 'Back', 'Get Lifeplan');
   await expect(page.getByRole('heading', { name: /^Asha Raman lifeplan for \w+day$/ })).toBeVisible();
   await hers.release();

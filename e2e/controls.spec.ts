@@ -150,7 +150,7 @@ test.describe('by finger', () => {
     await button(page, 'Back').tap();
     await page.getByRole('tab', { name: 'Profile' }).tap();
     await tapTwice(page, button(page, 'Baseline Health Metrics'));
-    await expect(page.getByText('27.4 (BMI)')).toBeVisible();
+    await expect(page.getByText('29.9 (BMI)')).toBeVisible();
   });
 });
 

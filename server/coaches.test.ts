@@ -40,8 +40,9 @@ it('lets a participant go from every list at once, also from the saved ones', as
   const coach = await signedIn(server.app, people.coach);
   const url = '/chat_v2/broadcastUsers/_/coach-meera/ALL/_';
   const all = await get<{ userId: string }[]>(coach, url);
-  // On two plans she stands in it twice.
+  // On two plans she can be picked twice, and still is one person.
   expect(all.map(({ userId }) => userId).filter((id) => id === 'participant-asha')).toHaveLength(2);
+  const everybody = all.filter(({ userId }, place) => all.findIndex((one) => one.userId === userId) === place);
   const saved = await coach({
     method: 'POST',
     url: '/chat_v2/saveBroadcastList/',
@@ -52,7 +53,7 @@ it('lets a participant go from every list at once, also from the saved ones', as
     },
   });
   const list = saved.json<{ broadcastDTOList: { id: string; broadcastUsersList: object[] } }>().broadcastDTOList;
-  expect(list.broadcastUsersList).toEqual(all);
+  expect(list.broadcastUsersList).toEqual(everybody);
 
   const devi = await signedIn(server.app, DEVI);
   const gone = await devi({
@@ -60,14 +61,14 @@ it('lets a participant go from every list at once, also from the saved ones', as
     url: '/register_v2/deleteAccount?email=devi@tavo.example&deleted_by=devi@tavo.example',
   });
   expect(gone.statusCode).toBe(200);
-  const withoutDevi = all.filter(({ userId }) => userId !== 'participant-devi');
-  expect(await get(coach, `/chat_v2/broadcastUsers/${list.id}`)).toEqual(withoutDevi);
-  expect(await get(coach, url)).toEqual(withoutDevi);
+  const isLeft = ({ userId }: { userId: string }) => userId !== 'participant-devi';
+  expect(await get(coach, `/chat_v2/broadcastUsers/${list.id}`)).toEqual(everybody.filter(isLeft));
+  expect(await get(coach, url)).toEqual(all.filter(isLeft));
   expect(await names(coach, 'allPatients')).toEqual(['Asha', 'Grace', 'Kavya', 'Kiran']);
   expect((await counts(coach)).criticalPatientsCount).toBe(0);
   expect((await coach({ url: '/microservice_v3/profile/devi@tavo.example' })).statusCode).toBe(403);
   const [row] = await get<{ count: number }[]>(coach, `/chat_v2/broadcastLists/${meera}`);
-  expect(row?.count).toBe(withoutDevi.length);
+  expect(row?.count).toBe(4);
 });
 
 it('finds somebody of each kind and plan for a broadcast', async () => {

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { CareTeamMember, ChatMessage } from '@/services/records';
+import type { CareTeamMember, ChatMessage, DashboardDetails } from '@/services/records';
 import { experts } from './data/careTeam';
 import { personName } from './care';
 import { chatMessage, messageKey } from './chatMessages';
@@ -41,6 +41,12 @@ const unreadIn = (world: World, { profile }: Person, { member }: Pair) =>
 /** How many messages somebody hasn't seen, in each of their conversations. */
 export const unreadOf = (world: World, reader: Person) =>
   pairsOf(world, reader).map((pair) => unreadIn(world, reader, pair));
+
+/** The coaches on a participant's home page who have written something that waits to be read. */
+export const messageCards = (world: World, reader: Person): NonNullable<DashboardDetails['connectNow']> =>
+  pairsOf(world, reader)
+    .filter((pair) => unreadIn(world, reader, pair) > 0)
+    .map(({ member }) => ({ type: 'newMessage', chat: { receiver_id: member.coach } }));
 
 /** The people whom somebody can write to, whoever wrote last first. */
 export function conversationsOf(world: World, reader: Person): CareTeamMember[] {

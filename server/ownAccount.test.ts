@@ -46,7 +46,7 @@ it('shows a typed number and picture, and signs nobody in with the number', asyn
   expect((await asha(edit(people.isha))).statusCode).toBe(200);
   expect((await asha(picture())).statusCode).toBe(200);
   const profile = (await asha({ url: `/microservice_v3/profile/${email}` })).json<Record<string, string>>();
-  expect(profile).toMatchObject({ lastName: 'Menon', mobile: people.isha, bmi: 27.4, bmr: 1332 });
+  expect(profile).toMatchObject({ lastName: 'Menon', mobile: people.isha, bmi: 29.9, bmr: 1396 });
   const coach = await signedIn(server.app, people.coach);
   const [row] = (await coach({ url: '/chat_v2/list/coach-meera/1' }))
     .json<{ id: string; user_image: string }[]>()

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { connect, type Connection } from '@/platform/realtimeDatabase';
 import { settings } from '@/platform/settings';
+import type { DashboardDetails } from '@/services/records';
 import { people, sessionFor, signedIn, testServer } from './testing';
 
 const server = testServer();
@@ -119,4 +120,17 @@ it('counts what each end has not seen, whoever looks', async () => {
   expect((await look(meera, ASHA)).statusCode).not.toBe(200);
   expect((await look(meera, MEERA)).statusCode).toBe(200);
   expect(await rowOf(meera, MEERA, ASHA)).toMatchObject({ unread: 0 });
+});
+
+it('a participant’s home page announces what waits to be read, and nothing else', async () => {
+  const asha = await signedIn(server.app, people.asha);
+  const announced = async () => {
+    const { connectNow } = (await asha({ url: `/microservice_v3/dashboard/v10/${ASHA}` })).json<DashboardDetails>();
+    return connectNow?.flatMap(({ type, chat }) => (type === 'newMessage' ? [chat?.receiver_id] : []));
+  };
+  expect(await announced()).toEqual(['coach-arjun']);
+  await asha({ method: 'POST', url: `/chat_v2/bubble/${ASHA}/participant-asha-coach-arjun` });
+  expect(await announced()).toEqual([]);
+  await (await enter(people.coach, MEERA)).put('news');
+  expect(await announced()).toEqual([MEERA]);
 });

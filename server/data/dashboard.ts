@@ -93,7 +93,6 @@ export function fullDashboard(now: Date): DashboardDetails {
     pcosResponse: { isPlanAssigned: false, isOnboarded: false },
     nfcDetail: { isTolVixPlanActive: true, participantDeviceInfo: null },
     connectNow: [
-      { type: 'newMessage', chat: { receiver_id: 'coach-arjun' } },
       { type: 'chat', chat: { receiver_id: 'coach-meera', role: 'Navigator' }, communicationTypes: ['CHAT', 'APPOINTMENT'] },
     ],
     events: communityEvents(now),

@@ -12,6 +12,9 @@ import { fullPlan } from './plan';
 
 const DAYS = 400;
 
+/** In kg: what somebody weighed in the days when their plan began. */
+export const FIRST_WEIGHT = 78.4;
+
 /** The same numbers on every start, so that a screen looks the same twice. */
 function numbers(seed: number) {
   let state = seed;
@@ -114,7 +117,8 @@ function pastOf(now: Date, medicines: readonly Medicine[], src: string): Past {
       0.5,
     );
     if (age % 3 === 0) {
-      const reading = Math.round((78.4 - 6.2 * progress + between(-0.5, 0.5)) * 10) / 10;
+      const later = Math.round((FIRST_WEIGHT - 6.2 * progress + between(-0.5, 0.5)) * 10) / 10;
+      const reading = age > DAYS - 10 ? FIRST_WEIGHT : later;
       const bodyFat = Math.round((34 - 3 * progress) * 10) / 10;
       note(
         history.weight,

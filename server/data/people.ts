@@ -16,7 +16,7 @@ import { notedDays, threeCycles } from './cycles';
 import { fullDashboard } from './dashboard';
 import { addOwnFood } from './diary';
 import { bookDemoLabTest } from './labTests';
-import { seededPast } from './history';
+import { FIRST_WEIGHT, seededPast } from './history';
 import { fullPlan } from './plan';
 import { weighOnSundays } from './scales';
 import { wearSensor } from './sensor';
@@ -126,9 +126,11 @@ export function demoPeople(now: Date): Person[] {
   });
 
   /** A participant with everything: a plan, a long past, a care team. */
-  const veteran = (who: ReturnType<typeof profile>, facts: Partial<Person> = {}, source = 'manual') =>
-    newPerson({
-      profile: { ...who, partnerClinicId: clinicNumbered(Number(who.mobile) + 1) },
+  const veteran = (known: ReturnType<typeof profile>, facts: Partial<Person> = {}, source = 'manual') => {
+    const fitness = { ...known.fitness, weightInKilogramScale: FIRST_WEIGHT };
+    const who = { ...known, fitness, partnerClinicId: clinicNumbered(Number(known.mobile) + 1) };
+    return newPerson({
+      profile: who,
       plan: plan(who.id, { lifePlanRequests: fullPlan(today) }),
       medicines: medicines(),
       ...seededPast(who.id, now, medicines(), source),
@@ -137,6 +139,7 @@ export function demoPeople(now: Date): Person[] {
       answers: demoAnswers(who, subMonths(now, 13)),
       ...facts,
     });
+  };
 
   const asha = veteran(
     profile('participant-asha', '9000000200', 'Asha', 'Raman', {

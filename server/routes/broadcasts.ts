@@ -45,12 +45,14 @@ export const broadcasts: Service = (app, server) => {
     if (!checkNavigator(coach.profile.role)) throw new Refusal(403, 'Only experts can write to many.');
     return coach;
   };
-  /** Those of a list who are in the coach's care, now. */
-  const membersOf = (coach: Person, list: readonly BroadcastRecipient[] = []) =>
-    list.filter(({ userId }) => {
-      const person = world.find(userId);
-      return person !== undefined && isInCareOf(person, coach);
+  /** Those of a list who are in the coach's care, now. Whoever was picked for two plans is still one person. */
+  const membersOf = (coach: Person, list: readonly BroadcastRecipient[] = []) => {
+    const picked = new Map(list.toReversed().map((entry) => [entry.userId, entry]));
+    return list.filter((entry) => {
+      const person = world.find(entry.userId);
+      return picked.get(entry.userId) === entry && person !== undefined && isInCareOf(person, coach);
     });
+  };
   const sentMembers = (request: FastifyRequest) =>
     membersOf(
       asker(request),
@@ -131,9 +133,9 @@ export const broadcasts: Service = (app, server) => {
     const isSame = (other: (typeof world.broadcasts)[number]) =>
       Date.now() - other.createdAt < SAME_WITHIN &&
       (['id', 'message', 'attachmentURL', 'navigatorId'] as const).every((field) => other[field] === broadcast[field]);
-    const members = new Set(membersOf(coach, list.broadcastUsersList).map(({ userId }) => world.get(userId)));
+    const members = membersOf(coach, list.broadcastUsersList).map(({ userId }) => world.get(userId));
     // Whoever is on hold was promised to hear nothing.
-    const people = [...members].filter(({ suspended }) => !suspended);
+    const people = members.filter(({ suspended }) => !suspended);
     if (people.length === 0) throw new Refusal(400, 'Nobody on this list is in your care any more.');
     // Sent again, it still goes to those who have joined the list since.
     const before = world.broadcasts.find(isSame);

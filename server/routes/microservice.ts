@@ -1,7 +1,7 @@
 import type { EndOfDayRecord } from '@/domain/day/endOfDay';
 import type { DayMedication, LifePlan, MedicationRecord, QuestionnaireAnswers } from '@/services/records';
 import { coachCards, sessionCards } from '../bookings';
-import { unreadCountOf } from '../conversations';
+import { messageCards, unreadCountOf } from '../conversations';
 import { withChallenges } from '../challenges';
 import { communityEvents } from '../data/dashboard';
 import { employers } from '../data/employers';
@@ -113,7 +113,7 @@ export const microservice: Service = (app, server) => {
     const person = personIn(server, request);
     const { connectNow, ...cards } = withChallenges(world, person);
     const sessions = sessionCards(world, person, zoneOf(request)) ?? [];
-    const contacts = [...sessions, ...coachCards(person, connectNow)];
+    const contacts = [...sessions, ...messageCards(world, person), ...coachCards(person, connectNow)];
     const details = {
       ...cards,
       products: cards.products?.filter(({ type }) => type !== 'product' || isOfferedDevices(person)),
