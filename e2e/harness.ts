@@ -7,6 +7,7 @@ import {
   expect,
   type Browser,
   type BrowserContext,
+  type LaunchOptions,
   type Locator,
   type Page,
 } from '@playwright/test';
@@ -145,7 +146,7 @@ export const test = base.extend<{ phone: void }, { server: LocalServer }>({
   browser: [
     async ({}, use) => {
       const browser = await chromium.launch({
-        executablePath: process.env.WALK_BROWSER,
+        ...(JSON.parse(process.env.WALK_BROWSER ?? '{}') as LaunchOptions),
         args: [
           '--disable-quic',
           '--disable-background-networking',

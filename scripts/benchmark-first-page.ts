@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { chromium, type Browser } from '@playwright/test';
 import { LocalServer, people, signIn } from '../e2e/harness';
-import { browserPath } from './browser';
+import { findBrowser } from './browser';
 import { buildForBrowser, runExpo } from './build';
 import { middle, slowDown } from './slowPhone';
 
@@ -71,7 +71,7 @@ async function main() {
   const emptyFolder = mkdtempSync(join(tmpdir(), 'tavo-empty-'));
   const ours = await LocalServer.onFreePort();
   const empty = await LocalServer.onFreePort();
-  const browser = await chromium.launch({ executablePath: await browserPath() });
+  const browser = await chromium.launch(await findBrowser());
   try {
     const appFolder = buildForBrowser();
     runExpo(['export', '--platform', 'web', '--output-dir', emptyFolder], join(__dirname, 'empty-app'));

@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { browserPath } from './browser';
+import { findBrowser } from './browser';
 
 const [blue, deep, teal, mint, red, gold, white, grey] = [
   '#0c608a',
@@ -59,7 +59,7 @@ const drawings: Record<string, string> = {
 async function main() {
   const folder = join(__dirname, '..', 'server', 'content', 'assessments');
   mkdirSync(folder, { recursive: true });
-  const browser = await chromium.launch({ executablePath: await browserPath() });
+  const browser = await chromium.launch(await findBrowser());
   const page = await browser.newPage({ viewport: { width: 120, height: 120 }, deviceScaleFactor: 2 });
   for (const [name, shapes] of Object.entries(drawings)) {
     await page.setContent(

@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { browserPath } from './browser';
+import { findBrowser } from './browser';
 
 const [blue, teal] = ['#0c608a', '#2ac5cc'];
 
@@ -27,7 +27,7 @@ const icons = {
 async function main() {
   const folder = join(__dirname, '..', 'src', 'assets', 'icons');
   mkdirSync(folder, { recursive: true });
-  const browser = await chromium.launch({ executablePath: await browserPath() });
+  const browser = await chromium.launch(await findBrowser());
   for (const [name, { size, drawing }] of Object.entries(icons)) {
     const page = await browser.newPage({ viewport: { width: size, height: size } });
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32" width="${size}">${drawing}</svg>`;

@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { browserPath } from './browser';
+import { findBrowser } from './browser';
 
 interface Drawing {
   from: string;
@@ -136,7 +136,7 @@ function svgOf({ from, to, shapes, height = 160, words, square = false }: Drawin
  * phones don't draw SVG, and the local server needs no browser.
  */
 async function main() {
-  const browser = await chromium.launch({ executablePath: await browserPath() });
+  const browser = await chromium.launch(await findBrowser());
   const page = await browser.newPage({ deviceScaleFactor: 2 });
   const draw = async (name: string, svg: string, width: number) => {
     await page.setViewportSize({ width, height: 1000 });

@@ -1,14 +1,14 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { browserPath } from './browser';
+import { findBrowser } from './browser';
 
 /**
  * Draws and records the films of the demo content, each with a still, into `server/content/films`.
  * They are kept in the project, so that the local server needs no browser. Names as arguments make only those.
  */
 async function main(wanted: string[]) {
-  const browser = await chromium.launch({ executablePath: await browserPath() });
+  const browser = await chromium.launch(await findBrowser());
   const page = await browser.newPage();
   await page.addScriptTag({ path: join(__dirname, 'films', 'studio.js') });
   const names = wanted.length > 0 ? wanted : await page.evaluate<string[]>('filmNames');

@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { browserPath } from './browser';
+import { findBrowser } from './browser';
 
 const steel = '#b9c6cf';
 const shine = '#e6edf1';
@@ -51,7 +51,7 @@ const drawings: Record<string, string> = {
 async function main() {
   const folder = join(__dirname, '..', 'server', 'content', 'portions');
   mkdirSync(folder, { recursive: true });
-  const browser = await chromium.launch({ executablePath: await browserPath() });
+  const browser = await chromium.launch(await findBrowser());
   const page = await browser.newPage({ viewport: { width: 320, height: 170 }, deviceScaleFactor: 2 });
   for (const [name, shapes] of Object.entries(drawings)) {
     await page.setContent(

@@ -1,6 +1,6 @@
 import { chromium, type Browser, type Page } from '@playwright/test';
 import { clickUnhurried, LocalServer } from '../e2e/harness';
-import { browserPath } from './browser';
+import { findBrowser } from './browser';
 import { buildForBrowser } from './build';
 
 /** How many times slower than this machine a modest phone is. */
@@ -17,7 +17,7 @@ export async function slowDown(page: Page) {
 export async function measureApp(measure: (browser: Browser, server: LocalServer) => Promise<void>) {
   buildForBrowser();
   const server = await LocalServer.onFreePort();
-  const browser = await chromium.launch({ executablePath: await browserPath() });
+  const browser = await chromium.launch(await findBrowser());
   clickUnhurried(browser);
   try {
     await server.start();
