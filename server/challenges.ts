@@ -124,7 +124,7 @@ export function rankingOf({ people }: World, person: Person, challenge: Challeng
   const days = datesFrom(firstDay, lastDay);
   const gone = days.filter((date) => date < today).map((date) => startOf(date, person));
   const ranked = [...own, ...walkers(gone).map((walker) => ({ member: undefined, ...walker }))]
-    .map((entry) => ({ ...entry, totalStepsTaken: total(entry.steps) }))
+    .map((entry) => ({ totalStepsTaken: total(entry.steps), ...entry }))
     .sort((one, other) => other.totalStepsTaken - one.totalStepsTaken);
   const place = ranked.findIndex(({ member }) => member === person);
   const section: LeaderboardSection = {

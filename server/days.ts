@@ -66,9 +66,10 @@ export function nowOf({ zone = INDIA }: OfDay): string {
 
 /** The time of an entry for clocks elsewhere: they show the date and the hour that its own clocks showed. */
 export function timeFor<Known extends Time>(zone: string, { zone: own = INDIA }: OfDay, time: Known): Known | string {
+  if (own === zone) return time;
   const instant = instantOf(time);
   // Many a zone has two names.
-  if (own === zone || shownIn(own, instant) === shownIn(zone, instant)) return time;
+  if (shownIn(own, instant) === shownIn(zone, instant)) return time;
   return new Date(timeIn(zone, dateIn(own, instant), clockIn(own, instant))).toISOString();
 }
 

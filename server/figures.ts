@@ -12,7 +12,10 @@ import { categorised } from './weighings';
 
 type Instant = string | number | undefined;
 
-export const isWithin = (time: Instant, [start, end]: Window) => instantOf(time) >= start && instantOf(time) <= end;
+export function isWithin(time: Instant, [start, end]: Window) {
+  const instant = instantOf(time);
+  return instant >= start && instant <= end;
+}
 
 export interface Nutrients {
   calories: number;
@@ -53,12 +56,11 @@ const around = ([start, end]: Window): Window => [start - APART, end + APART];
 export const eatenIn = ({ food }: Person, window: Window, zone: string) =>
   food
     .filter(({ insertedFor }) => isWithin(insertedFor, around(window)))
-    .map((entry) => ({
-      ...entry,
-      zone: undefined,
-      insertedFor: timeFor(zone, entry, entry.insertedFor),
-      dietTime: entry.dietTime && timeFor(zone, entry, entry.dietTime),
+    .map(({ zone: own, ...entry }) => ({
       eatenAt: entry.insertedFor,
+      ...entry,
+      insertedFor: timeFor(zone, { zone: own }, entry.insertedFor),
+      dietTime: entry.dietTime && timeFor(zone, { zone: own }, entry.dietTime),
     }))
     .filter(({ insertedFor }) => isWithin(insertedFor, window));
 
@@ -120,7 +122,10 @@ function plannedMarks({ medicines, plan, zone = INDIA }: Person, first: string, 
   };
 }
 
-/** What the tracker that a person trusts most has counted on each day of a window. */
+/**
+ * What the tracker that a person trusts most has counted on each day of a window. A ranking asks this of thousands:
+ * fields that are added behind a copied entry would take fifty times as long as the copy.
+ */
 export const countedIn = <Kind extends 'steps' | 'burned'>(
   { history, sources }: Person,
   kind: Kind,
@@ -129,7 +134,7 @@ export const countedIn = <Kind extends 'steps' | 'burned'>(
 ) =>
   mostTrusted(
     entriesIn<History[Kind][number]>(history[kind], around(window))
-      .map((entry) => ({ ...entry, zone: undefined, time: timeFor(zone, entry, entry.time) }))
+      .map(({ zone: own, ...entry }) => ({ ...entry, time: timeFor(zone, { zone: own }, entry.time) }))
       .filter(({ time }) => isWithin(time, window)),
     sources.fitness,
     ({ time }) => dateIn(zone, instantOf(time)),
@@ -139,11 +144,11 @@ export const countedIn = <Kind extends 'steps' | 'burned'>(
 const nightsIn = ({ history, sources }: Person, window: Window, zone: string) =>
   mostTrusted(
     entriesIn(history.sleep, around(window))
-      .map((night) => {
-        const wakeupTime = timeFor(zone, night, night.wakeupTime);
+      .map(({ zone: own, ...night }) => {
+        const wakeupTime = timeFor(zone, { zone: own }, night.wakeupTime);
         const moved = instantOf(wakeupTime) - instantOf(night.wakeupTime);
         const sleepTime = new Date(instantOf(night.sleepTime) + moved).toISOString();
-        return { ...night, zone: undefined, sleepTime, wakeupTime };
+        return { ...night, sleepTime, wakeupTime };
       })
       .filter(({ wakeupTime }) => isWithin(wakeupTime, window)),
     sources.sleep,
