@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import { Platform } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext } from './insets';
 import { useWindowSize } from './windowSize';
 
 /** In a browser the app stands in the middle of the window, no wider than a large phone. */

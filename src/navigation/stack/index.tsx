@@ -7,7 +7,7 @@ import type {
 } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext } from '@/components/insets';
 import { colorSchemes } from '@/components/theme';
 import { OpenedScreen } from '../OpenedScreen';
 
