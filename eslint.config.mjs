@@ -30,6 +30,13 @@ function directions(folder) {
   };
 }
 
+const noModal = {
+  name: 'react-native',
+  importNames: ['Modal'],
+  allowTypeImports: true,
+  message: 'Use components/popups: where two of these meet, an iPhone takes no more touches.',
+};
+
 /** A feature's folder is its own: what two features need moves to shared, components or domain. */
 const featuresApart = {
   meta: { type: 'problem', schema: [] },
@@ -67,16 +74,21 @@ export default tseslint.config(
         'error',
         {
           paths: [
+            noModal,
             {
-              name: 'react-native',
-              importNames: ['Modal'],
+              name: 'react-native-safe-area-context',
               allowTypeImports: true,
-              message: 'Use components/popups: where two of these meet, an iPhone takes no more touches.',
+              message:
+                'Use useBars or components/insets: a browser has no such library, and the page would fail there.',
             },
           ],
         },
       ],
     },
+  },
+  {
+    files: ['**/*.native.{ts,tsx}', '**/*.test.tsx'],
+    rules: { '@typescript-eslint/no-restricted-imports': ['error', { paths: [noModal] }] },
   },
   ...order.map(directions),
   {

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBars } from '@/components/appWindow';
 import { Logo } from '@/assets/pictures/logo';
 import { CustomText } from '@/components/CustomText';
 import { LoadFailure } from '@/components/LoadFailure';
@@ -24,7 +24,7 @@ const stay = () => undefined;
 /** A coach's home: how many participants need what, and the ways to them. */
 export default function CoachHome() {
   const navigation = useAppNavigation();
-  const { top } = useSafeAreaInsets();
+  const { top } = useBars();
   const coach = useAppSelector((state) => state.product.profileDetails);
   const counts = useLoaded(coach.id, () => getDoctorDashboardCount(coach.id ?? ''), { onFocus: true });
 

@@ -4,7 +4,7 @@ import { max } from 'date-fns/max';
 import { startOfWeek } from 'date-fns/startOfWeek';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBars } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { DatePicker } from '@/components/pickers/DateTimePicker';
 import { Icon } from '@/components/Icon';
@@ -38,7 +38,7 @@ export function pickableWeek(today: Date): { earliest: Date; latest: Date } {
 export default function DailyPlan() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
-  const { top } = useSafeAreaInsets();
+  const { top } = useBars();
   const indigo = useAppSelector(isIndigoEdition);
   const firstName = useAppSelector((state) => state.product.profileDetails?.firstName ?? '');
   const wanted = useAppSelector((state) => state.product.upcomingEventData);

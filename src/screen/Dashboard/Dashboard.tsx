@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBars } from '@/components/appWindow';
 import { BlockingSpinner } from '@/components/popups/BlockingSpinner';
 import { healthCoaches, openChatWith } from '@/shared/careTeam/openChat';
 import { useBooking } from './useBooking';
@@ -49,7 +49,7 @@ import { WeightBanner } from './WeightBanner';
 export default function Dashboard() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
-  const { top } = useSafeAreaInsets();
+  const { top } = useBars();
   const indigo = useAppSelector(isIndigoEdition);
   const participantId = useAppSelector((state) => state.product.profileDetails.id);
   const hasDetails = useAppSelector((state) => Object.keys(state.product.dashboardDetailData ?? {}).length > 0);

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBars } from '@/components/appWindow';
 import { CustomText } from '@/components/CustomText';
 import { LoadFailure } from '@/components/LoadFailure';
 import { PeriodLetters } from '@/components/pickers/PeriodLetters';
@@ -41,7 +41,7 @@ function Progress() {
   const kept = useAppSelector((state) => state.progressTracker[periods[period].kept]);
   const { needLifePlan, popup } = useLifePlanGate();
   const scroll = useRef<ScrollView>(null);
-  const { top } = useSafeAreaInsets();
+  const { top } = useBars();
   const hasPlan = Boolean(lifePlanRequests);
   const drawn = useSecondDraw();
   const label = periods[period].label();
