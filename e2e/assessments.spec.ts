@@ -70,7 +70,7 @@ test('known diabetes: a refused answer, an abort and a reload lose nothing', asy
   await signIn(page, server, people.asha);
   await toList(page);
   await press(page, 'Take the Assessment: Diabetes Risk Assessment');
-  await tellBasics(page, ['72', '162']);
+  await tellBasics(page, ['78', '162']);
   await server.fault({ path: '/microservice_v3/assessment/v4', status: 500 });
   await choose(page, 'Yes, type 2');
   await choose(page, 'Yes, type 2');
@@ -106,7 +106,7 @@ test('who goes back while the answers are on their way finds them in the list', 
   await signIn(page, server, people.asha);
   await toList(page);
   await press(page, 'Take the Assessment: Diabetes Risk Assessment');
-  await tellBasics(page, ['72', '162']);
+  await tellBasics(page, ['78', '162']);
   let goOn = () => {};
   const gone = new Promise<void>((resolve) => (goOn = resolve));
   await page.route('**/assessment/v4', (route) => gone.then(() => route.continue()));
@@ -156,7 +156,7 @@ test('an American’s own number and pounds; a doctor looks first at a high valu
   await press(page, 'Next');
   await press(page, 'Next');
   await choose(page, 'Female');
-  await expect(page.getByText('158.73 Lb')).toBeVisible();
+  await expect(page.getByText('172.84 Lb')).toBeVisible();
   for (const name of ['Weight', 'Height', 'Waist']) {
     await expect(page.getByRole('slider', { name })).toBeVisible();
     await press(page, 'Next');

@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
 const root = join(__dirname, '..');
@@ -48,6 +48,8 @@ export function runExpo(args: string[], directory = root) {
 function buildOnce(stamp: string, build: () => void) {
   const wanted = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  // A build that is broken off leaves less than there was.
+  rmSync(stamp, { force: true });
   build();
   mkdirSync(dirname(stamp), { recursive: true });
   writeFileSync(stamp, wanted);
