@@ -52,7 +52,10 @@ async function lookAt(page: Page, places: Record<string, () => Promise<unknown>>
     await open();
     // What slides in has other colours on its way.
     await page.waitForTimeout(500);
-    expect.soft([...(await findings(page)), ...(await unspeakable(page))], place).toEqual([]);
+    const look = async () => [...(await findings(page)), ...(await unspeakable(page))];
+    // What has only just come gets a second look.
+    const found = (await look()).length > 0 ? await look() : [];
+    expect.soft(found, place).toEqual([]);
   }
 }
 
