@@ -50,10 +50,13 @@ test('what is saved in the evening is there the next time', async ({ page, serve
   const woken = button(page, /^Wake Up Time/);
   const nameOf = async () => (await woken.getAttribute('aria-label')) ?? '';
   const before = await nameOf();
-  await woken.click();
-  await page.getByRole('slider', { name: 'Hour' }).press('ArrowUp');
-  await button(page, 'Confirm').click();
-  await expect(woken).not.toHaveAccessibleName(before);
+  await expect(async () => {
+    await woken.click();
+    // A wheel that is still turning to its hour takes no key.
+    await page.getByRole('slider', { name: 'Hour' }).press('ArrowUp');
+    await button(page, 'Confirm').click();
+    await expect(woken).not.toHaveAccessibleName(before, { timeout: 1000 });
+  }).toPass();
   const corrected = await nameOf();
   await button(page, 'Save').click();
   await expect(button(page, 'Save')).toBeHidden();
