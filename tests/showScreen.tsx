@@ -18,7 +18,7 @@ export async function showScreen(Screen: ComponentType, parameters?: object) {
     resetTo: jest.fn(),
     goBack: jest.fn(),
     canGoBack: () => true,
-    isFocused: () => true,
+    isFocused: (): boolean => true,
     addListener: (event: string, listener: () => void) => {
       if (event === 'focus') listener();
       return () => undefined;

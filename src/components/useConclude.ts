@@ -4,7 +4,7 @@ import { isAnswerLost, tellFailure } from '@/services/ask';
 import type { Answer, FailedAnswer } from '@/services/ask';
 import { showAlert } from '@/services/notices';
 import { loadAnew } from './loadAnew';
-import { ClosedLayer } from './popups/layers';
+import { LayerInView } from './popups/layers';
 
 interface Conclusion<Body> {
   /** What was sent and what was to come of it, for those who have gone on: "Your meal wasn't saved". */
@@ -26,20 +26,20 @@ interface Conclusion<Body> {
  */
 export function useConclude() {
   const navigation = useAppNavigation();
-  const isOpen = useRef(true);
-  // A popup that slides away isn't read any more.
-  const closed = useContext(ClosedLayer);
+  const isRead = useRef((): boolean => true);
+  // A popup may slide away from its page, or stand over another one.
+  const popupInView = useContext(LayerInView);
   useEffect(() => {
-    isOpen.current = !closed;
+    isRead.current = () => popupInView ?? navigation.isFocused();
     return () => {
-      isOpen.current = false;
+      isRead.current = () => false;
     };
-  }, [closed]);
+  }, [popupInView, navigation]);
   return <Body>(
     answer: Answer<Body>,
     { what, done = 'saved', then, otherwise = tellFailure, elsewhere }: Conclusion<Body>,
   ): unknown => {
-    if (isOpen.current && navigation.isFocused()) return answer.ok ? then?.(answer.body) : otherwise(answer);
+    if (isRead.current()) return answer.ok ? then?.(answer.body) : otherwise(answer);
     if (answer.ok) {
       loadAnew();
       elsewhere?.();

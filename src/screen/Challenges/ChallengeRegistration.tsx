@@ -84,7 +84,9 @@ export default function ChallengeRegistration() {
       coachEmail: coach?.coachEmail ?? '',
     });
     // A failure has been told with what it was about.
-    if (registration.ok) conclude(registration, { what: 'registration', then: () => setOutcome('registered') });
+    if (!registration.ok) return;
+    setOutcome('registered');
+    conclude(registration, { what: 'registration' });
   };
 
   const isDone = outcome === 'registered';

@@ -48,7 +48,10 @@ export default function SensorScan() {
       if (event.type !== 'success') return;
       setSaving(true);
       const answer = await saveScan(event.data, participantId);
-      conclude(answer, { what: 'glucose value', then: setSaved, otherwise: ({ reason }) => leave(reason) });
+      if (answer.ok) setSaved(answer.body);
+      conclude(answer, { what: 'glucose value', otherwise: ({ reason }) => showToast(reason, 'long') });
+      // It scans once: whoever has gone on mustn't come back to a page that waits for nothing.
+      if (!answer.ok && isOpen()) navigation.goBack();
     }),
   );
   useEffect(() => {

@@ -62,6 +62,20 @@ test('a value that is refused after the page was left is told', async () => {
   expect(screen.getByText("Your glucose value wasn't saved")).toBeTruthy();
 });
 
+test.each([
+  [200, '{"unkmaskedValue":"112","direction":"Rising"}', '112', 0],
+  [409, 'This sensor is not yours.', "Your glucose value wasn't saved", 1],
+])('whoever comes back finds what became of a value: %s', async (status, body, told, left) => {
+  phone(true, true);
+  jest.spyOn(nfcReader, 'scan').mockResolvedValue(scan);
+  answers(status, body);
+  const navigation = await showScreen(SensorScan);
+  navigation.isFocused = () => false;
+  await settled();
+  expect(screen.getByText(told)).toBeTruthy();
+  expect(navigation.goBack).toHaveBeenCalledTimes(left);
+});
+
 test('a reader that is off is looked for again when the person says so', async () => {
   const enabled = phone(true, false);
   await showScreen(TagReader);

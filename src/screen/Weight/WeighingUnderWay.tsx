@@ -68,10 +68,13 @@ export function WeighingUnderWay(props: WeighingProps) {
   const [submit, saving] = useSingleRun(async () => {
     const answer = await save();
     if (!answer) return;
-    if (answer.ok) setSaved({ reading, weight });
-    const own = inPounds ? poundsOf(Number(weight)) : Number(weight);
-    const praise = () => setCheer(showWeightGoalPopup(firstName ?? '', goal, own, inPounds ? 'lbs' : 'kg'));
-    conclude(answer, { what: 'weight', then: praise });
+    if (answer.ok) {
+      setSaved({ reading, weight });
+      // It waits for those who come back to the scale: the details are reached from there.
+      const own = inPounds ? poundsOf(Number(weight)) : Number(weight);
+      setCheer(showWeightGoalPopup(firstName ?? '', goal, own, inPounds ? 'lbs' : 'kg'));
+    }
+    conclude(answer, { what: 'weight' });
   });
 
   const [openDetails, opening] = useSingleRun(async () => {

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { porcessSensorData } from '@/domain/sensor/sensorDump';
 import { memoryOf } from '@/domain/sensor/sensorMemory';
 import { nfcReader } from '@/platform/nfc';
+import { OpenScreenContext, useAppNavigation } from '@/routes';
 import { store } from '@/store';
 import { setDashboardDetailData } from '@/store/actions';
 import { press, showScreen } from '../../../tests/showScreen';
@@ -40,4 +42,21 @@ test('a value that is refused after the popup was closed is told', async () => {
     await new Promise((resolve) => setTimeout(resolve, 20));
   });
   expect(screen.getByText("Your glucose value wasn't saved")).toBeTruthy();
+});
+
+test('a value that is refused while another page lies below is told once', async () => {
+  jest.spyOn(global, 'fetch').mockImplementation(async () => new Response('It is not known.', { status: 409 }));
+  const read = { type: 'success', data: porcessSensorData(memoryOf(5000, 112)) } as const;
+  await showScreen(function Behind() {
+    const navigation = { ...useAppNavigation(), isFocused: () => false, addListener: () => () => undefined };
+    const [page] = useState({ navigation });
+    return (
+      <OpenScreenContext value={page}>
+        <TolVixScanModal bannerVisible={false} backgroundData={read} handleInfoScreen={() => undefined} />
+      </OpenScreenContext>
+    );
+  });
+  await act(() => new Promise<void>((resolve) => setTimeout(resolve, 20)));
+  expect(screen.getByText("The value couldn't be saved. It is not known.")).toBeTruthy();
+  expect(screen.queryByText("Your glucose value wasn't saved")).toBeNull();
 });
