@@ -387,7 +387,9 @@ test('a message goes to the list that was chosen last, with the file that was pi
   await send.click();
   await press(page, 'Yes, broadcast now');
   await message.waits();
-  await press(page, 'Close', 'Back');
+  await press(page, 'Close');
+  await expect(send).toBeDisabled();
+  await press(page, 'Back');
   await message.release();
   await expect(page.getByText('Your broadcast has been sent.')).toBeVisible();
   await press(page, 'Write to many');

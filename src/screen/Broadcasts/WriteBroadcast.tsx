@@ -72,7 +72,8 @@ export default function WriteBroadcast() {
   const { attachment, uploading, take, remove, forgetSent } = useAttachment(email);
 
   const message = text.trim();
-  const isReady = objectHasValue(list) && !uploading && (message !== '' || attachment !== undefined);
+  // One goes after the other, so that nobody takes the answer to the first for that to the next.
+  const isReady = !sending && !uploading && objectHasValue(list) && (message !== '' || attachment !== undefined);
 
   const handleBroadcastMessage = async () => {
     setSending(true);
@@ -136,7 +137,11 @@ export default function WriteBroadcast() {
             style={styles.send}
           >
             <CustomText desc="Broadcast message now" h5 bold textColor={colorSchemes.white} />
-            <Icon name="send" size={20} colour={colorSchemes.white} />
+            {sending ? (
+              <Spinner size="small" colour={colorSchemes.white} />
+            ) : (
+              <Icon name="send" size={20} colour={colorSchemes.white} />
+            )}
           </LinearGradient>
         </Pressable>
       }
