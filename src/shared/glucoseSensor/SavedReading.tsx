@@ -11,7 +11,7 @@ import type { SensorScanResult } from '@/domain/sensor/sensorDump';
 import type { Answer } from '@/services/ask';
 import { useAppSelector } from '@/store';
 import { GlucoseValue } from './GlucoseValue';
-import { saveScan, unsavedText } from './saveScan';
+import { saveScan } from './saveScan';
 import type { SavedValue } from './saveScan';
 
 /** Saves a good read, and shows its value and what that means. What could not be saved can be sent again. */
@@ -35,7 +35,13 @@ export function SavedReading({ scan }: { scan: SensorScanResult }) {
     return (
       <>
         <Icon name="alert-circle-outline" size={100} colour={colorSchemes.appThemeblue} />
-        <CustomText desc={unsavedText(answer.reason)} p1 regular center textColor={colorSchemes.black} />
+        <CustomText
+          desc={`The value couldn't be saved. ${answer.reason}`}
+          p1
+          regular
+          center
+          textColor={colorSchemes.black}
+        />
         <Button label="Send it again" kind="outlined" onPress={save} />
       </>
     );

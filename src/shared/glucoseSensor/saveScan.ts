@@ -11,8 +11,6 @@ export interface SavedValue {
   direction: string;
 }
 
-export const unsavedText = (reason: string) => `The value couldn't be saved. ${reason}`;
-
 /** Sends a read of the sensor to the server, which alone can tell the glucose value. */
 export async function saveScan(
   { glucoseReading = 0, values, readAt = new Date().toISOString() }: SensorScanResult,
