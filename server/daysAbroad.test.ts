@@ -2,7 +2,7 @@ import type { InjectOptions } from 'fastify';
 import { calculateDailyData } from '@/domain/day/daySummary';
 import { dayOfOwner } from '@/domain/day/lifePlanDay';
 import type { DayMedication, EnteredFoodItem, LifePlan, ProgressRecord } from '@/services/records';
-import { dateIn, timeIn } from './days';
+import { dateIn, markInstant, timeIn } from './days';
 import { people, signedIn, testServer } from './testing';
 
 /** People whose phones show different dates: a participant who travels, and her coach in India. */
@@ -154,6 +154,13 @@ test.each([
       ask(medication('PUT', { ...metformin, timings: ['On empty stomach', 'Before lunch'] }));
     const moveElsewhere = (ask: Ask) =>
       ask(medication('PUT', { ...metformin, timings: ['Before breakfast', 'After dinner'] }));
+    /** A page that has been opened since saves what it shows. */
+    const saveAnew = async (ask: Ask) => {
+      const { medication: marks = [] } = await progress(ask, '2026-12-29', 'America/New_York');
+      const isTaken = ({ time = '' }: DayMedication) =>
+        marks?.some((mark) => mark.adherence && mark.drugName === 'Metformin' && mark.time === markInstant(time));
+      await take(ask, String((await dosesOn(ask, '2026-12-29')).find(isTaken)?.time));
+    };
     // Her page may still show the old time while the coach moves the medicine.
     for (const steps of [
       [tick, move],
@@ -161,6 +168,7 @@ test.each([
       // What is saved a second time, since the first answer got lost, changes nothing more.
       [move, move, tick],
       [move, tick, tick],
+      [tick, move, saveAnew, tick],
       [moveToNoon, move, tick],
       [tick, moveElsewhere, move],
     ]) {

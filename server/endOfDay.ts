@@ -11,7 +11,9 @@ const MOST_STEPS = 200_000;
 
 /** Replaces the entries that the newer ones speak of, and drops none of the others. */
 function merged<Entry>(before: readonly Entry[], newer: readonly Entry[], keyOf: (entry: Entry) => string): Entry[] {
-  const entries = new Map([...before, ...newer].map((entry) => [keyOf(entry), entry]));
+  const entries = new Map(before.map((entry) => [keyOf(entry), entry]));
+  // What else is known of an entry stays.
+  for (const entry of newer) entries.set(keyOf(entry), { ...entries.get(keyOf(entry)), ...entry });
   return [...entries.values()];
 }
 
