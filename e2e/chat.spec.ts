@@ -116,6 +116,29 @@ test('a participant and a coach write to each other, and see what is new and wha
   await expect(meera).toHaveAccessibleName(/1 unread/);
 });
 
+test('a conversation comes into view with all that fits, not with its newest message alone', async ({
+  page,
+  server,
+}) => {
+  await signIn(page, server, people.asha);
+  await openChats(page);
+  // Counted before a frame is drawn: on a busy phone the next one may be long in coming.
+  const begunWith = page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const watch = new MutationObserver(() => {
+          const { length } = document.querySelectorAll('[role="article"]');
+          if (length === 0) return;
+          watch.disconnect();
+          resolve(length);
+        });
+        watch.observe(document.body, { childList: true, subtree: true });
+      }),
+  );
+  await page.getByRole('button', { name: /^Meera Krishnan/ }).click();
+  expect(await begunWith).toBeGreaterThan(5);
+});
+
 test('a conversation that never came into view stays unread', async ({ page, server }) => {
   await openAt(page, 10);
   await page.routeWebSocket(/./, () => undefined);

@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import type { FlashListRef } from '@shopify/flash-list';
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import type { Ref, RefObject } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
@@ -79,6 +79,10 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
   };
   const { goToEnd, onScroll, onLayout } = useKeptFoot(list);
   useImperativeHandle(ref, () => ({ scrollToNewest: goToEnd }));
+  const putInOrder = useReadingOrder(list);
+  // The list begins with the newest message alone and leaves the others to a later frame, which a busy phone is long
+  // in coming to. Given a new array it draws them at once.
+  const [hasBegun, setHasBegun] = useState(false);
 
   const showList = ({ item, index }: { item: KeyedMessage; index: number }) => {
     const heading = dayHeading(messages, index);
@@ -132,7 +136,7 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
   return (
     <FlashList
       ref={list}
-      data={messages}
+      data={hasBegun ? [...messages] : messages}
       keyExtractor={({ key }) => key}
       getItemType={({ message_type }) => message_type}
       renderItem={showList}
@@ -140,7 +144,10 @@ export function ThreadList({ messages, waiting, reader, onReply, ref }: ThreadLi
       onLayout={onLayout}
       onScroll={onScroll}
       keyboardShouldPersistTaps="handled"
-      onCommitLayoutEffect={useReadingOrder(list)}
+      onCommitLayoutEffect={() => {
+        setHasBegun(true);
+        putInOrder();
+      }}
       maintainVisibleContentPosition={{ startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }}
       contentContainerStyle={styles.content}
     />

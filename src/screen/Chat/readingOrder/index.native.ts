@@ -1,2 +1,2 @@
 /** A phone reads its page by where things stand. */
-export const useReadingOrder = (_list: unknown) => undefined;
+export const useReadingOrder = (_list: unknown) => () => undefined;
