@@ -2,6 +2,7 @@
 import { connect, type Connection } from '@/platform/realtimeDatabase';
 import { settings } from '@/platform/settings';
 import type { DashboardDetails } from '@/services/records';
+import { messageKey } from './chatMessages';
 import { people, sessionFor, signedIn, testServer } from './testing';
 
 const server = testServer();
@@ -31,12 +32,12 @@ async function enter(mobile: string, user_id: string) {
     (children) => (heard = children.map(({ body }) => body)),
     () => (heard = ['refused']),
   );
-  const put = (body: string, writer = user_id, key = connection.newKey()) =>
+  const put = (body: string, writer = user_id, key = connection.newKey(path)) =>
     connection.put(path, key, { body, user_id: writer });
   return {
     token,
     put,
-    newKey: connection.newKey,
+    newKey: () => connection.newKey(path),
     wake: connection.wake,
     /** Waits until the person's newest message is the expected one. */
     hears: async (expected: string) => {
@@ -133,4 +134,12 @@ it('a participant’s home page announces what waits to be read, and nothing els
   expect(await announced()).toEqual([]);
   await (await enter(people.coach, MEERA)).put('news');
   expect(await announced()).toEqual([MEERA]);
+});
+
+it('puts an answer below what it answers, though that came from a phone whose clock is ahead', async () => {
+  const [asha, meera] = [await enter(people.asha, ASHA), await enter(people.coach, MEERA)];
+  await asha.put('Ten units?', ASHA, messageKey(Date.now() + 600_000, 'abcdefghijkl'));
+  await meera.hears('Ten units?');
+  await meera.put('No, eight.');
+  expect((await asha.hears('No, eight.')).slice(-2)).toEqual(['Ten units?', 'No, eight.']);
 });

@@ -135,7 +135,7 @@ export function listenToThread(thread: string, { onMessages, onRefused }: Thread
 /** Adds a message to a thread. Fails when it is refused; without a network it waits, also over a restart of the app. */
 export async function sendMessage(thread: string, message: ChatMessage): Promise<void> {
   const open = await connected();
-  const sent = { thread, key: open.newKey(), message };
+  const sent = { thread, key: open.newKey(messagesAt(thread)), message };
   keepUnsent([...unsent, sent]);
   await put(open, sent);
 }

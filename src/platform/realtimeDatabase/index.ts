@@ -14,6 +14,7 @@ import {
   set,
 } from 'firebase/database';
 import type { DataSnapshot, Unsubscribe } from 'firebase/database';
+import { keyBehind } from '@/domain/chat/messageKeys';
 import { settings } from '../settings';
 import type { Child, Connection } from './types';
 
@@ -46,6 +47,8 @@ export function connect(token: string | null): Connection {
   const database = open(token);
   // By itself the client would wait for the first question.
   goOnline(database);
+  /** The newest key that has been heard of each path. */
+  const newest = new Map<string, string>();
   return {
     listen: (path, onChildren, onRefused) => {
       const all = ref(database, path);
@@ -54,6 +57,8 @@ export function connect(token: string | null): Connection {
         snapshot.forEach((entry) => {
           children.push({ ...entry.val(), key: entry.key });
         });
+        const last = children.at(-1);
+        if (last) newest.set(path, last.key);
         onChildren(children);
       };
       let clock: ReturnType<typeof setTimeout> | undefined;
@@ -82,7 +87,7 @@ export function connect(token: string | null): Connection {
         stopWhole?.();
       };
     },
-    newKey: () => push(ref(database)).key ?? '',
+    newKey: (path) => keyBehind(newest.get(path), push(ref(database)).key ?? ''),
     put: (path, key, record) => set(child(ref(database, path), key), record),
     wake: () => {
       // A phone that changes its network keeps the dead connection for minutes.

@@ -8,8 +8,8 @@ export interface Connection {
    * way included. Returns what ends it. After a refusal it is over.
    */
   listen(path: string, onChildren: (children: Child[]) => void, onRefused: () => void): () => void;
-  /** A key that stands behind all earlier ones. */
-  newKey(): string;
+  /** A key for a new child of a path. It stands behind all that have been heard there. */
+  newKey(path: string): string;
   /** Stores a record under its key. Fails when it is refused; without a network it waits, and is sent later. */
   put(path: string, key: string, record: object): Promise<void>;
   /** Connects anew at once; the client by itself waits up to five minutes between its attempts. */
