@@ -362,8 +362,12 @@ test('a message goes to the list that was chosen last, with the file that was pi
   await expect(page.getByText('List saved successfully').last()).toBeVisible();
   await expect(page.getByText('Walkers').filter({ visible: true })).toBeVisible();
 
+  /** How long a file takes is the line's affair. */
+  const uploaded = () => page.waitForResponse(/broadcastAttachment/);
+  const photo = uploaded();
   await press(page, 'Include attachment', 'Open camera', 'Take photo', 'Use photo');
   await expect(page.getByText(/^\d+\.jpg$/)).toBeVisible();
+  await photo;
   const send = button(page, 'Broadcast message now');
   await expect(send).toBeEnabled();
 
@@ -379,8 +383,10 @@ test('a message goes to the list that was chosen last, with the file that was pi
   await attach(10_000_001);
   await expect(page.getByText('Maximum File Size Exceeded')).toBeVisible();
   await expect(page.getByText(/^\d+\.jpg$/)).toBeVisible();
+  const largest = uploaded();
   await attach(10_000_000);
   await expect(page.getByText(/_Walks\.pdf$/)).toBeVisible();
+  await largest;
   await expect(send).toBeEnabled();
   // Whoever doesn't wait for it goes on, and is told.
   const message = await hold(page, /broadcastMessage/, 'POST');
