@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { ReactNode, RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { labelledTicks } from '@/domain/readings/chartAxes';
@@ -120,9 +120,13 @@ export function Plot({
   children,
   over,
 }: PlotProps) {
-  const own = useRef<ScrollView>(null);
-  const scroller = given ?? own;
+  const scroller = useRef<ScrollView>(null);
   const [room, setRoom] = useState(0);
+  // Before there is something to scroll, a way to some place would lead nowhere.
+  const isDrawn = room > 0;
+  useImperativeHandle<ScrollView | null, ScrollView | null>(given, () => (isDrawn ? scroller.current : null), [
+    isDrawn,
+  ]);
   useMouseDragging(scroller);
 
   const width = Math.max(wanted, room);
@@ -210,7 +214,7 @@ export function Plot({
           onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
           style={styles.plot}
         >
-          {room > 0 && (
+          {isDrawn && (
             <View style={{ width, height }}>
               <View
                 accessible={label !== undefined}
