@@ -47,6 +47,7 @@ function Field({ heard, ...field }: Partial<TextFieldProps> & { heard: (text: st
 test.each<[string, Partial<TextFieldProps>, string, told: string, shown: string]>([
   ['words', {}, ' 4 Beach Road ', '4 Beach Road', ' 4 Beach Road '],
   ['a number', { keyboard: 'number-pad' }, '600001 ', '600001', '600001'],
+  ['an amount', { keyboard: 'decimal-pad' }, '2 ', '2', '2 '],
   ['an address', { keyboard: 'email-address' }, 'asha@tavo.example ', 'asha@tavo.example', 'asha@tavo.example'],
   ['a password', { secure: true }, ' secret ', ' secret ', ' secret '],
 ])('blanks around %s', (_, field, typed, told, shown) => {

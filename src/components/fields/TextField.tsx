@@ -100,11 +100,12 @@ export function TextField({
           {...input}
           value={text}
           onChangeText={(changed) => {
-            const typed = decimals.includes(keyboard) && !asWritten ? changed.replaceAll(',', '.') : changed;
+            const isDecimal = decimals.includes(keyboard);
+            const typed = isDecimal && !asWritten ? changed.replaceAll(',', '.') : changed;
             // Keyboards put a blank behind what they offer, and nobody sees what would be wrong. In a password it counts.
             const told = secure ? typed : typed.trim();
-            // Only between words may another one follow.
-            setTyped({ shown: keyboard === undefined ? typed : told, told });
+            // Between words another one may follow, and "2 5" must not become 25.
+            setTyped({ shown: keyboard === undefined || isDecimal ? typed : told, told });
             onChangeText(told);
           }}
           {...toldFault(error, errorId)}

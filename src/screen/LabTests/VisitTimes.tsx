@@ -132,7 +132,7 @@ export default function VisitTimes() {
       {shown[0] && <PhoneClockNote time={shown[0].startTime} />}
       <View accessibilityRole="radiogroup">{list()}</View>
       <CustomText
-        desc=" Note: Your lab test package requires you to fast 12-16 hrs before sample collection. Please choose a time slot accordingly"
+        desc="Note: Your lab test package requires you to fast 12-16 hrs before sample collection. Please choose a time slot accordingly"
         p2
         italic
         textColor={colorSchemes.greyBlack}
