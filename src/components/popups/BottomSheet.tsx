@@ -15,7 +15,7 @@ interface BottomSheetProps {
   /** Off for a sheet that its own buttons close: neither a pull nor a tap beside it does. */
   closedByPull?: boolean;
   closedByTap?: boolean;
-  /** Up to the whole window. Without it the sheet is as high as its content, up to most of the window. */
+  /** Of the sheet above the phone's bar, up to the whole window. Without it the sheet is as high as its content, up to most of the window. */
   height?: number;
   /** Off for content that scrolls by itself, such as a long list. */
   scrolls?: boolean;
@@ -34,8 +34,8 @@ function Panel({
   children,
 }: Omit<BottomSheetProps, 'visible' | 'closedByTap'>) {
   const window = useAppWindow();
-  const height = wanted && Math.min(wanted, window.height);
   const homeBar = useBars().bottom;
+  const height = wanted && Math.min(wanted + homeBar, window.height);
   const [offset] = useState(() => new Animated.Value(height ?? window.height / 2));
   const rise = () => Animated.timing(offset, { toValue: 0, duration: 220, useNativeDriver: onPhone }).start();
   useEffect(() => {
