@@ -224,7 +224,10 @@ test('typed steps stay as typed after an interrupted drag of the slider', async 
   const field = page.getByRole('textbox', { name: 'Steps' });
   await expect(field).toHaveValue(/^\d{4,}$/);
   const before = await field.inputValue();
-  const slider = (await page.getByLabel('Steps', { exact: true }).first().boundingBox())!;
+  const track = page.getByLabel('Steps', { exact: true }).first();
+  // It has slid in by then.
+  await track.hover();
+  const slider = (await track.boundingBox())!;
   await page.mouse.move(slider.x + 60, slider.y + slider.height / 2);
   await page.mouse.down();
   await page.mouse.move(slider.x + 90, slider.y + slider.height / 2, { steps: 3 });
