@@ -8,6 +8,8 @@ test('yesterday, week and month have their own figures', async ({ page, server }
   await expect(page.getByText('Yesterday', { exact: true })).toBeVisible();
   await expect(page.getByText('Actual').first()).toBeVisible();
   const sleep = page.getByRole('progressbar', { name: /^Sleep/ }).first();
+  // A click on what still slides in scrolls the window, until that has gone.
+  await expect(page.getByLabel('Got it')).toHaveCount(0);
   const place = await sleep.boundingBox();
   await page.getByRole('tab', { name: 'Present Week to Date' }).click();
   await expect(page.getByText('Present Week to Date', { exact: true })).toBeVisible();
