@@ -29,15 +29,16 @@ export class LocalServer {
   private constructor(readonly port: number) {}
 
   static async onFreePort() {
-    const port = await new Promise<number>((resolve, reject) => {
-      const probe = createServer();
-      probe.on('error', reject);
-      probe.listen(0, '127.0.0.1', () => {
-        const address = probe.address();
-        probe.close(() => resolve(typeof address === 'object' && address ? address.port : 0));
+    for (;;) {
+      // Systems give away higher ones by themselves: another process could have such a one before the server does.
+      const port = 20_000 + Math.floor(Math.random() * 10_000);
+      const isFree = await new Promise<boolean>((resolve) => {
+        const probe = createServer();
+        probe.on('error', () => resolve(false));
+        probe.listen(port, () => probe.close(() => resolve(true)));
       });
-    });
-    return new LocalServer(port);
+      if (isFree) return new LocalServer(port);
+    }
   }
 
   get url() {
