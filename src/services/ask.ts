@@ -135,6 +135,17 @@ export async function sentTwice<Body>(send: (timeout?: number) => Promise<Answer
   return isAnswerLost(answer) ? send(SOON) : answer;
 }
 
+/** What an answer holds that one can do without: nothing where it fails, or isn't there soon. */
+export async function soon<Body>(asked: Promise<Answer<Body>>): Promise<Body | undefined> {
+  let patience: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<undefined>((resolve) => {
+    patience = setTimeout(() => resolve(undefined), SOON);
+  });
+  const answer = await Promise.race([asked, late]);
+  clearTimeout(patience);
+  return answer?.ok ? answer.body : undefined;
+}
+
 /** The body of an answer, for whoever can't go on without one: it fails with the reason. */
 export function bodyOf<Body>(answer: Answer<Body>): Body {
   if (!answer.ok) throw new Error(answer.reason);

@@ -107,7 +107,13 @@ export function TolVixScanModal({
           <Button label="TolVix" kind="link" icon="information-outline" onPress={handleInfoScreen} />
         </>
       )}
-      <BottomSheet visible={shown !== undefined} closedByPull={false} closedByTap={false} onClose={() => undefined}>
+      <BottomSheet
+        anywhere
+        visible={shown !== undefined}
+        closedByPull={false}
+        closedByTap={false}
+        onClose={() => undefined}
+      >
         {page && (
           <View style={styles.sheet}>
             <IconButton icon="close" label="Close" size={26} onPress={close} style={styles.close} />
