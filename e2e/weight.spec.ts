@@ -21,6 +21,8 @@ test('a scale is paired; a weight is refused once, then saved, judged and listed
   await expect(button(page, 'SICTECH_BLE, Connected').first()).toBeVisible();
   await press('Track Weight')(page);
   await expect(page.getByText('Please stand on the scale')).toBeVisible();
+  // While somebody steps on, the weight isn't theirs yet.
+  await expect(button(page, 'Save')).toBeDisabled({ timeout: 30_000 });
   await weighed(page, '71.2 kg');
 
   await server.fault({ path: '/data_capture_v2/participantMeasurements', status: 500 });

@@ -50,7 +50,7 @@ export default function BluetoothScales() {
     ),
   );
   const state = useSyncExternalStore(link.subscribe, link.get);
-  const { view, found, selected, pairing, connected, reading, values } = state;
+  const { view, found, selected, pairing, connected, reading, still, values } = state;
   const weighs = view === 'waiting' || view === 'measuring';
 
   useEffect(() => {
@@ -99,6 +99,7 @@ export default function BluetoothScales() {
         weight={reading?.weightInKg}
         isFull={values > FULL_AFTER}
         reading={reading}
+        moves={reading !== still}
         measuring="Measuring your weight..."
         onBack={link.stop}
         onRetry={() => void link.startScan('read')}

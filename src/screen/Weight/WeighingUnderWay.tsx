@@ -36,6 +36,8 @@ interface WeighingProps {
   isFull: boolean;
   /** What can be saved; each of them once. */
   reading: object | undefined;
+  /** The weight may still become another one: it can't be saved yet. */
+  moves?: boolean;
   measuring: string;
   onBack: () => void;
   onRetry: () => void;
@@ -47,7 +49,7 @@ interface WeighingProps {
 
 /** Shows somebody on a scale how it goes, saves the weight, and leads over its goal to its details. */
 export function WeighingUnderWay(props: WeighingProps) {
-  const { waits, weight, isFull, reading, measuring, onBack, onRetry, save, onNoDetails } = props;
+  const { waits, weight, isFull, reading, moves = false, measuring, onBack, onRetry, save, onNoDetails } = props;
   const navigation = useAppNavigation();
   const conclude = useConclude();
   const { width } = useAppWindow();
@@ -124,7 +126,6 @@ export function WeighingUnderWay(props: WeighingProps) {
               />
             </ProgressRing>
           }
-          text={reading ? undefined : measuring}
           action={
             reading ? (
               <View style={styles.buttons}>
@@ -138,7 +139,7 @@ export function WeighingUnderWay(props: WeighingProps) {
                 />
                 <Button
                   label="Save"
-                  disabled={reading === saved?.reading && !opening}
+                  disabled={moves || (reading === saved?.reading && !opening)}
                   busy={saving || opening}
                   onPress={submit}
                   style={styles.button}
@@ -149,7 +150,20 @@ export function WeighingUnderWay(props: WeighingProps) {
             )
           }
           onBack={onBack}
-        />
+        >
+          <View style={styles.line}>
+            {(!reading || moves) && (
+              <CustomText
+                accessibilityRole="header"
+                desc={measuring}
+                h4
+                semibold
+                center
+                textColor={colorSchemes.white}
+              />
+            )}
+          </View>
+        </MessagePage>
       )}
       <SpokenText text={waits ? '' : settled} />
       <WeightGoalPopup text={cheer} onClose={openDetails} onTalk={talk} />
@@ -159,6 +173,8 @@ export function WeighingUnderWay(props: WeighingProps) {
 
 const styles = StyleSheet.create({
   weight: { maxWidth: '80%' },
+  // Its room stays without the words: "Save" keeps its place.
+  line: { minHeight: 32 },
   buttons: { flexDirection: 'row', gap: 16 },
   button: { minWidth: 120 },
 });

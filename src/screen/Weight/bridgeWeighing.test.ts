@@ -33,6 +33,9 @@ test('the final weight stays until the next start', async () => {
   tell({ scan: '0', body_weight: 40 });
   tell({ scan: '0' });
   expect(weighing.get().begun).toBe(true);
+  tell({ scan: '1' });
+  tell({ scan: '0', body_weight: 52.7 });
+  expect(weighing.get().finished).toBe(false);
   tell({ scan: '1', body_weight: 71.2 });
   tell({ scan: '0', body_weight: 90 });
   tell({ scan: '-1' });

@@ -85,7 +85,7 @@ export function bridgeWeighing(
         change({
           result,
           begun: begun || result.body_weight !== undefined,
-          finished: finished || phase === '1',
+          finished: phase === '1',
         });
         if (phase === '-1') fail();
         if (result.status === -1 && !toldPermission) {

@@ -142,6 +142,40 @@ test('another weighing begins without a weight, also when the scale still rememb
   expect(isNoScaleNear({ ...link.get(), searchEnded: true })).toBe(false);
 });
 
+test('a weight counts once the scale has stood still for a second, and outlasts stepping off', async () => {
+  const { link, send } = await weighing();
+  await pass(8000);
+  const counted = () => {
+    const { reading, still } = link.get();
+    return reading === still ? reading?.weightInKg : 'moves';
+  };
+  send('own', 0);
+  expect(counted()).toBeUndefined();
+  for (const weight of [52.7, 70.5, 71.2]) {
+    send('own', weight);
+    await pass(900);
+    expect(counted()).toBe('moves');
+  }
+  send('own', 71.6);
+  await pass(100);
+  expect(counted()).toBe(71.6);
+  send('own', 71.3);
+  expect(counted()).toBe(71.3);
+  send('own', 40);
+  expect(counted()).toBe('moves');
+  send('own', 0);
+  await pass(1000);
+  expect(counted()).toBe(71.3);
+
+  // Some scales send a single value.
+  void link.startScan('read');
+  await pass(8000);
+  send('own', 71.3);
+  expect(counted()).toBe('moves');
+  await pass(1000);
+  expect(counted()).toBe(71.3);
+});
+
 test.each([0, 4000, 6000, 9000])(
   'a page left after %i ms waits for nothing and ends its connection',
   async (moment) => {

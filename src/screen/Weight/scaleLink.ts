@@ -13,6 +13,9 @@ const WEIGHING_SECONDS = 5;
 const CONNECTS_AFTER = 5000;
 const READS_AFTER = 3000;
 const PAIRING_PATIENCE = 10_000;
+/** No value says that it is the final one: a weight counts once it has hardly moved for so long. */
+const STILL_FOR = 1000;
+const HALF_A_KILOGRAM = 0.5;
 
 /** What the person has to be told. */
 export type Trouble = Exclude<BluetoothState, 'on'> | 'unreachable' | 'failed';
@@ -28,6 +31,8 @@ interface LinkState {
   pairing?: string;
   /** The newest of this weighing. */
   reading?: ScaleReading;
+  /** The newest with which the scale has stood still; while it moves, that isn't the newest of all. */
+  still?: ScaleReading;
   /** How many values have come since the page was opened. */
   values: number;
   searchEnded: boolean;
@@ -49,6 +54,8 @@ export function scaleLink(central: BluetoothCentral, tell: (trouble: Trouble) =>
   let newest = 0;
   let searches = false;
   let before: ScaleReading | undefined;
+  let stillness: ReturnType<typeof setTimeout> | undefined;
+  let restsAt = NaN;
 
   /** Ends what was waited for. What it hands back tells whether nothing else has begun since. */
   const begin = () => {
@@ -95,6 +102,26 @@ export function scaleLink(central: BluetoothCentral, tell: (trouble: Trouble) =>
     await central.scan(seconds);
   };
 
+  /** Another weighing begins without a weight. */
+  const forget = () => {
+    clearTimeout(stillness);
+    restsAt = NaN;
+    return { reading: undefined, still: undefined };
+  };
+  const follow = (next: ScaleReading): Partial<LinkState> => {
+    const weight = Number(next.weightInKg);
+    const { reading, still } = get();
+    const rests = Math.abs(weight - restsAt) < HALF_A_KILOGRAM;
+    if (!rests) {
+      clearTimeout(stillness);
+      restsAt = weight;
+    }
+    // Whoever has stepped off still wants to save what they weigh.
+    if (weight < HALF_A_KILOGRAM) return { reading: still };
+    if (!rests) stillness = setTimeout(() => change({ still: get().reading }), STILL_FOR);
+    return { reading: next, still: rests && still === reading ? next : still };
+  };
+
   const take = (id: string, value: string | readonly number[], isAnswer = false) => {
     const { selected, view, values } = get();
     if (id !== selected || (view !== 'waiting' && view !== 'measuring')) return;
@@ -102,7 +129,7 @@ export function scaleLink(central: BluetoothCentral, tell: (trouble: Trouble) =>
     if (!reading) return;
     // A scale that is asked may still hold the weight of whoever stood on it before.
     const isOld = reading.weightInKg === before?.weightInKg && reading.impedance === before.impedance;
-    if (!isAnswer || !isOld) change({ reading, values: values + 1 });
+    if (!isAnswer || !isOld) change({ ...follow(reading), values: values + 1 });
   };
 
   const readData = async (id: string) => {
@@ -137,7 +164,7 @@ export function scaleLink(central: BluetoothCentral, tell: (trouble: Trouble) =>
   async function weigh(id: string, isNewest: () => boolean) {
     before = get().reading ?? before;
     leaveAllBut(id);
-    change({ view: 'waiting', reading: undefined });
+    change({ view: 'waiting', ...forget() });
     await scan(WEIGHING_SECONDS);
     if (!isNewest()) return;
     await pause(CONNECTS_AFTER);
@@ -153,7 +180,7 @@ export function scaleLink(central: BluetoothCentral, tell: (trouble: Trouble) =>
     if (id === get().selected) return;
     begin();
     leaveAllBut(id);
-    change({ selected: id, reading: undefined });
+    change({ selected: id, ...forget() });
   };
 
   return {
