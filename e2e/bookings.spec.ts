@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { expect, people, signIn, test } from './harness';
+import { button, expect, people, signIn, test } from './harness';
 import type { LocalServer } from './harness';
 import { openedBy } from './openedBy';
 import { press } from './photographAll';
@@ -371,12 +371,37 @@ test('a lab test is booked from the PIN code on, moves and is cancelled', async 
   if (next.getMonth() !== first.getMonth()) await press('Next month')(page);
   await press(new RegExp(`day, ${next.getDate()} `))(page);
   await time(page, '9:00 AM - 10:00 AM').click();
+  await server.fault({ path: '/subscription_v2/labtest/latest', delay: 2000, times: 2 });
   await press('Next')(page);
+  await expect(page.getByRole('heading', { name: 'Booking Details:' })).toBeVisible();
+  // Until the new time is there, nobody reads the old one.
+  await expect(page.getByText(/between 07:00 AM/)).toBeHidden({ timeout: 1000 });
   await openBooking();
   await expect(page.getByText(new RegExp(`day,${next.getDate()}\\D+between 09:00 AM to 10:00 AM`))).toBeVisible();
   await press('Cancel Booking', 'Yes')(page);
   await openCard(page);
   await expect(page.getByText('Home Collection')).toBeVisible();
+});
+
+test('a lab visit that is moved, then cancelled on another phone is shown as it stands', async ({ page, server }) => {
+  await signIn(page, server, KAVYA);
+  await openedBy(page, 'healthassessments');
+  await press(/Lab Test/, 'See more booking details')(page);
+  await expect(page.getByText(/between 08:00 AM/)).toBeVisible();
+  const ask = async (path: string, data?: object) =>
+    (await page.request.fetch(`/subscription_v2/${path}`, { method: data ? 'PUT' : 'GET', data })).json();
+  const userId = 'participant-kavya';
+  const [{ orderId }] = (await ask(`labtest/latest/${userId}`)) as [{ orderId: string }];
+  const slots = (await ask('lab/getSlots')) as { startTime: string; available: boolean }[];
+  const atTen = slots.find(({ startTime, available }) => available && startTime.includes('T04:30'));
+
+  await ask('lab/rescheduleSlot', { userId, orderId, ...atTen });
+  await press('Reschedule', 'Back')(page);
+  await expect(page.getByText(/between 10:00 AM/)).toBeVisible();
+  await ask(`lab/cancel/${userId}/${orderId}`);
+  await press('Reschedule', 'Back')(page);
+  await expect(page.getByText('This lab test is cancelled.')).toBeVisible();
+  await expect(button(page, 'Cancel Booking')).toBeHidden();
 });
 
 test('far from India the time of a lab visit says whose clock it is', async ({ server, browser }) => {

@@ -1,10 +1,8 @@
+import { labTestEnd } from '@/domain/bookings/labTestEnd';
 import type { AppNavigation } from '@/routes';
 import { tellFailure } from '@/services/ask';
-import type { LabBooking } from '@/services/records';
 import { getLabBookings } from '@/services/requests/labTests';
 import { store } from '@/store';
-
-const isActive = ({ status }: LabBooking) => Boolean(status) && status !== 5;
 
 /**
  * Opens the lab test that the person has booked, else the way to a new one: what is missing of their
@@ -17,7 +15,7 @@ export async function openLabTest(navigation: AppNavigation): Promise<void> {
   // Without knowing, a new booking could take the place of one that stands.
   if (!bookings.ok) return tellFailure(bookings);
   const [latest] = bookings.body;
-  if (latest && isActive(latest)) {
+  if (latest && !labTestEnd(latest)) {
     navigation.navigate('AssessmentOrder', { bookingPresent: true, orderDetail: latest });
   } else if (!lastName || !alternateMobile) {
     navigation.navigate('PersonalDetail');
