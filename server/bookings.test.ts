@@ -199,7 +199,10 @@ it('books one lab test a person, at an address of their own', async () => {
   const free = slots.filter(({ available }) => available);
   const address = { userId: asha, address: '1 Beach Road', pincode: '600001' };
   await send(ask, '/subscription_v2/useraddress', { ...address, address: '9 Hill Street' });
-  const { id: addressId } = (await send(ask, '/subscription_v2/useraddress', address)).json<{ id: string }>();
+  const keep = async () => (await send(ask, '/subscription_v2/useraddress', address)).json<{ id: string }>().id;
+  const addressId = await keep();
+  // Its answer got lost.
+  expect(await keep()).toBe(addressId);
   const book = (who: Ask, userId: string, slot = free[0]!) =>
     send(who, '/subscription_v2/cart/v2', { userId, type: 'lab', collectionLocation: 'HOME', addressId, ...slot });
   const latest = async () => (await get<LabBooking[]>(ask, `/subscription_v2/labtest/latest/${asha}`))[0];

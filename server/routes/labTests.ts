@@ -17,8 +17,13 @@ export const labTests: Service = (app, server) => {
   });
   app.post('/useraddress', (request) => {
     const sent = recordIn<CollectionAddress>(request, 'userId');
-    const kept = { ...sent, address: addressIn(request), id: randomUUID() };
-    askerNamed(server, request, sent.userId).collectionAddresses.push(kept);
+    const address = addressIn(request);
+    const { collectionAddresses } = askerNamed(server, request, sent.userId);
+    // Whoever sends it again, because the answer got lost, keeps the one that stands.
+    const known = collectionAddresses.find((one) => one.address === address);
+    if (known) return known;
+    const kept = { ...sent, address, id: randomUUID() };
+    collectionAddresses.push(kept);
     return kept;
   });
   app.get('/lab/getSlots', (request) => labSlots(world, world.get(sessions.emailOf(request))));
