@@ -65,6 +65,7 @@ test('Health Connect stays off when the server refuses, and sends its readings o
   await expect(page.getByText('The server is having a bad moment.')).toBeVisible();
   await expect(connect).not.toBeChecked();
   const sent = page.waitForResponse(/devicecapture_v2\/healthConnect/);
+  await server.fault({ path: '/data_capture_v2/post/google', lose: true });
   await connect.click();
   await expect(connect).toBeChecked();
   expect((await sent).status()).toBe(200);

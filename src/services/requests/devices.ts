@@ -1,6 +1,6 @@
 import { settings } from '@/platform/settings';
 import { path } from '../addresses';
-import { anything, ask, listOf, recordOf, SOON } from '../ask';
+import { anything, ask, listOf, recordOf, sentTwice, SOON } from '../ask';
 import { EndpointTable } from '../endpoints';
 import { sendLog } from '../errorLog';
 import type {
@@ -122,7 +122,9 @@ export async function setDevicePriorityList(userDeviceMapping: readonly DevicePr
 }
 
 export const linkHealthProvider = (link: HealthProviderLink) =>
-  ask(EndpointTable.GOOGLEFIT, anything, { method: 'POST', body: link, acceptsJson: true });
+  sentTwice((timeout) =>
+    ask(EndpointTable.GOOGLEFIT, anything, { method: 'POST', body: link, acceptsJson: true, timeout }),
+  );
 
 /** When the newest reading of the phone's health platform was taken, in epoch milliseconds. */
 export const getAppleLastSyncTime = ({ userId }: { userId: string }) =>
