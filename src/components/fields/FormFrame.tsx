@@ -26,7 +26,8 @@ async function showFirstFault({ faults, scroller, start }: Form) {
   const [seen, content, ...found] = await Promise.all([window, start, ...faults].map(frameOf));
   const [first] = found.sort((one, other) => one.top - other.top);
   if (!seen || !content || !first) return;
-  const top = first.top - FIELD;
+  // Above a keyboard there may be less room than that: then what is wrong comes first.
+  const top = Math.max(first.top - FIELD, first.bottom - (seen.bottom - seen.top));
   if (top < seen.top || first.bottom > seen.bottom) scroller.scrollTo({ y: Math.max(top - content.top, 0) });
 }
 
