@@ -235,6 +235,8 @@ it('books one lab test a person, at an address of their own', async () => {
     who({ url: `/subscription_v2/lab/cancel/${userId}/${booking?.orderId}` });
   expect((await cancel(other, 'participant-kavya')).statusCode).toBe(403);
   expect((await cancel(ask, asha)).statusCode).toBe(200);
+  // Its answer got lost.
+  expect((await cancel(ask, asha)).statusCode).toBe(200);
   expect(await latest()).toMatchObject({ startTime: free[1]?.startTime, status: 5 });
 });
 
