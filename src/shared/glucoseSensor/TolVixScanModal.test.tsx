@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { porcessSensorData } from '@/domain/sensor/sensorDump';
+import type { SensorEvent } from '@/domain/sensor/sensorDump';
 import { memoryOf } from '@/domain/sensor/sensorMemory';
 import { nfcReader } from '@/platform/nfc';
 import { OpenScreenContext, useAppNavigation } from '@/routes';
@@ -59,4 +60,37 @@ test('a value that is refused while another page lies below is told once', async
   await act(() => new Promise<void>((resolve) => setTimeout(resolve, 20)));
   expect(screen.getByText("The value couldn't be saved. It is not known.")).toBeTruthy();
   expect(screen.queryByText("Your glucose value wasn't saved")).toBeNull();
+});
+
+test('a touch is told on the page in front, also while an earlier answer waits behind it', async () => {
+  jest.spyOn(global, 'fetch').mockImplementation(async () => new Response('It is not known.', { status: 409 }));
+  let leave = () => {};
+  let touch = () => {};
+  await showScreen(function Left() {
+    const navigation = useAppNavigation();
+    const [read, setRead] = useState<SensorEvent>({ type: 'initiated', data: 20 });
+    const [page] = useState(() => {
+      let isFocused = true;
+      const addListener = (event: string, listener: () => void) => {
+        if (event === 'blur')
+          leave = () => {
+            isFocused = false;
+            listener();
+          };
+        return () => undefined;
+      };
+      return { navigation: { ...navigation, isFocused: () => isFocused, addListener } };
+    });
+    touch = () => setRead({ type: 'expired', data: 30_000 });
+    return (
+      <OpenScreenContext value={page}>
+        <TolVixScanModal bannerVisible={false} backgroundData={read} handleInfoScreen={() => undefined} />
+      </OpenScreenContext>
+    );
+  });
+  expect(screen.getByRole('button', { name: 'Close' })).toBeTruthy();
+  act(() => leave());
+  expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
+  act(() => touch());
+  expect(screen.getByRole('button', { name: 'Close' })).toBeTruthy();
 });

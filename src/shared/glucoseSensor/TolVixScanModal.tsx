@@ -38,11 +38,11 @@ export function TolVixScanModal({
   const navigation = useAppNavigation();
   const { active, refresh, register } = useSensorState();
   const [shown, setShown] = useState<Shown>();
-  const [seen, setSeen] = useState<SensorEvent>();
+  const [{ touches, seen }, setSeen] = useState<{ touches: number; seen?: SensorEvent }>({ touches: 0 });
   const newest = useRef(0);
 
   if (backgroundData && backgroundData !== seen) {
-    setSeen(backgroundData);
+    setSeen({ touches: touches + 1, seen: backgroundData });
     setShown(backgroundData);
   }
   const registerTouch = useEffectEvent(register);
@@ -108,6 +108,8 @@ export function TolVixScanModal({
         </>
       )}
       <BottomSheet
+        // An earlier answer may wait behind another page: each touch is told where somebody is now.
+        key={touches}
         anywhere
         visible={shown !== undefined}
         closedByPull={false}
