@@ -52,6 +52,15 @@ function AlertCard({ alert }: { alert: Alert }) {
           <CustomText desc={alert.message} p1 regular center textColor={colorSchemes.greyBlack} />
         </ScrollView>
       )}
+      {alert.times > 1 && (
+        <CustomText
+          desc={`This has happened ${alert.times} times.`}
+          p1
+          semibold
+          center
+          textColor={colorSchemes.greyBlack}
+        />
+      )}
       <View style={[styles.buttons, beside && styles.beside]}>
         {byHarm(alert.buttons).map((button) => (
           <Button
