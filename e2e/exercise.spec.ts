@@ -24,6 +24,11 @@ test('ticks reach the server one by one, a refused one is taken back', async ({ 
   await tick(page, 'Arm circles').click();
   await expect(page.getByText('Error submitting exercise logs 500')).toBeVisible();
   await expect(tick(page, 'Arm circles')).not.toBeChecked();
+  await server.fault({ path: '/onboarding_v2/v2/exercise/create/log', lose: true });
+  await tick(page, 'Marching on the spot').click();
+  await expect(tick(page, 'Marching on the spot')).toHaveAttribute('aria-busy', 'false');
+  await expect(tick(page, 'Marching on the spot')).toBeChecked();
+  await expect(page.getByText(/^Oops/)).toHaveCount(0);
 
   await page.reload();
   await openRoutine(page);
@@ -74,5 +79,9 @@ test('a routine leads set by set to the confetti and back to its ticks', async (
   await expect(tick(page, 'Slow breathing')).toBeChecked();
   await expect(tick(page, 'Calf stretch', 1)).toBeChecked();
   await expect(tick(page, 'Calf stretch')).not.toBeChecked();
-  await expect(tick(page, 'Wall press-ups')).not.toBeChecked();
+  // What got no answer is sent once more.
+  await expect(async () => {
+    await page.clock.runFor(1_000);
+    await expect(tick(page, 'Wall press-ups')).toBeChecked({ timeout: 300 });
+  }).toPass();
 });
