@@ -388,17 +388,21 @@ test('a message goes to the list that was chosen last, with the file that was pi
   await expect(page.getByText(/_Walks\.pdf$/)).toBeVisible();
   await largest;
   await expect(send).toBeEnabled();
-  // Whoever doesn't wait for it goes on, and is told.
+  // Whoever doesn't wait for it goes on, and is told. It can't be sent again meanwhile.
+  const text = page.getByRole('textbox', { name: 'Message' });
+  await text.fill('A walk for you');
   const message = await hold(page, /broadcastMessage/, 'POST');
   await send.click();
   await press(page, 'Yes, broadcast now');
   await message.waits();
   await press(page, 'Close');
-  await expect(send).toBeDisabled();
-  await press(page, 'Back');
+  await expect(button(page, 'Sending your broadcast')).toBeDisabled();
+  await press(page, 'Back', 'Write to many');
+  await expect(text).toHaveValue('A walk for you');
+  await expect(button(page, 'Sending your broadcast')).toBeDisabled();
   await message.release();
   await expect(page.getByText('Your broadcast has been sent.')).toBeVisible();
-  await press(page, 'Write to many');
+  await expect(text).toHaveValue('');
   await expect(page.getByText('(No persons added yet)')).toBeVisible();
   await press(page, 'Recent', 'View more', 'Document');
   await expect(page.getByRole('img', { name: 'Page 1' }).filter({ visible: true }).last()).toBeVisible();
@@ -406,7 +410,7 @@ test('a message goes to the list that was chosen last, with the file that was pi
   const devi = await (await browser.newContext()).newPage();
   await signIn(devi, server, '9000000207', server.url);
   await devi.getByRole('tab', { name: /^Chat, \d+ unread/ }).click();
-  await press(devi, /^Meera Krishnan.*1 unread/, /Walks\.pdf$/);
+  await press(devi, /^Meera Krishnan.*2 unread/, /Walks\.pdf$/);
   await expect(devi.getByRole('img', { name: 'Page 1' }).filter({ visible: true }).last()).toBeVisible();
 });
 

@@ -18,6 +18,7 @@ import { useAppNavigation } from '@/routes';
 import type { Answer } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { sendBroadCastMessage } from '@/services/requests/broadcasts';
+import { sessionStamp } from '@/services/session';
 import { FileSheet } from '@/shared/files/FileSheet';
 import { PdfView } from '@/shared/files/PdfView';
 import { store, useAppDispatch, useAppSelector } from '@/store';
@@ -68,15 +69,17 @@ export default function WriteBroadcast() {
   const [text, changeText] = useBegun<string>(`broadcast ${navigatorId}`, '');
   const [sheetOpen, setSheetOpen] = useState(false);
   const [confirms, setConfirms] = useState(false);
-  const [sending, setSending] = useState(false);
+  // Whoever leaves and comes back must not send it to everybody again. After a sign-out no answer comes any more.
+  const [sending, changeSending] = useBegun<boolean>(`broadcast of ${navigatorId} in ${sessionStamp()}`, false);
   const { attachment, uploading, take, remove, forgetSent } = useAttachment(email);
 
   const message = text.trim();
   // One goes after the other, so that nobody takes the answer to the first for that to the next.
+  const sendLabel = sending ? 'Sending your broadcast' : 'Broadcast message now';
   const isReady = !sending && !uploading && objectHasValue(list) && (message !== '' || attachment !== undefined);
 
   const handleBroadcastMessage = async () => {
-    setSending(true);
+    changeSending(() => true);
     const answer = await sendBroadCastMessage({
       id: list.id ?? '',
       message,
@@ -85,7 +88,7 @@ export default function WriteBroadcast() {
       navigatorId,
       title: list.title ?? '',
     });
-    setSending(false);
+    changeSending(() => false);
     if (answer.ok) {
       // What has been begun since stays.
       changeText((now) => (now === text ? '' : now));
@@ -124,7 +127,7 @@ export default function WriteBroadcast() {
       footer={
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel="Broadcast message now"
+          accessibilityLabel={sendLabel}
           aria-disabled={!isReady}
           disabled={!isReady}
           onPress={() => setConfirms(true)}
@@ -136,7 +139,7 @@ export default function WriteBroadcast() {
             end={{ x: 1, y: 0 }}
             style={styles.send}
           >
-            <CustomText desc="Broadcast message now" h5 bold textColor={colorSchemes.white} />
+            <CustomText desc={sendLabel} h5 bold textColor={colorSchemes.white} />
             {sending ? (
               <Spinner size="small" colour={colorSchemes.white} />
             ) : (
