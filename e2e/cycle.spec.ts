@@ -156,6 +156,26 @@ test('entries are removed one by one, until there is nothing left', async ({ pag
   await expect(button(page, /^Setup your period tracker/)).toBeVisible();
 });
 
+test('whoever is called away reads that the cycle length was not saved', async ({ page, server }) => {
+  await openAt(page, 10);
+  await signIn(page, server, devi);
+  await openTracker(page);
+  await button(page, 'Change the cycle length').click();
+  await turnWheel(page, 'Cycle length', 'ArrowDown', '30');
+  let refuse = () => {};
+  const called = new Promise<void>((resolve) => (refuse = resolve));
+  await page.route(/cycledata\/cyclelength/, async (route) => {
+    await called;
+    await route.fulfill({ status: 500 });
+  });
+  await button(page, 'Confirm').click();
+  await server.push({ notification: { title: 'Time for your summary' }, data: { type: 'EOD' } });
+  await page.getByText('Time for your summary').click();
+  await expect(page.getByText('Summarise Your Day')).toBeVisible();
+  refuse();
+  await expect(page.getByRole('heading', { name: "Your cycle length wasn't saved" })).toBeVisible();
+});
+
 test("a day's log is refused once, then saved, summed up and changed", async ({ page, server }) => {
   await openAt(page, 10);
   await signIn(page, server, devi);

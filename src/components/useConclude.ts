@@ -6,14 +6,14 @@ import { showAlert } from '@/services/notices';
 import { loadAnew } from './loadAnew';
 import { LayerInView } from './popups/layers';
 
-interface Conclusion<Body> {
+interface Conclusion<Body, Led, Told> {
   /** What was sent and what was to come of it, for those who have gone on: "Your meal wasn't saved". */
   what: string;
   done?: string;
   /** Leads on, or thanks, whoever has waited. */
-  then?: (body: Body) => unknown;
+  then?: (body: Body) => Led;
   /** Tells whoever has waited why nothing has come of it; without it they read the reason. */
-  otherwise?: (answer: FailedAnswer) => unknown;
+  otherwise?: (answer: FailedAnswer) => Told;
   /** Tells those who have gone on that it was done, where no page shows it. */
   elsewhere?: () => unknown;
 }
@@ -35,11 +35,11 @@ export function useConclude() {
       isRead.current = () => false;
     };
   }, [popupInView, navigation]);
-  return <Body>(
+  return <Body, Led = void, Told = void>(
     answer: Answer<Body>,
-    { what, done = 'saved', then, otherwise = tellFailure, elsewhere }: Conclusion<Body>,
-  ): unknown => {
-    if (isRead.current()) return answer.ok ? then?.(answer.body) : otherwise(answer);
+    { what, done = 'saved', then, otherwise, elsewhere }: Conclusion<Body, Led, Told>,
+  ): Led | Told | void => {
+    if (isRead.current()) return answer.ok ? then?.(answer.body) : (otherwise ?? tellFailure)(answer);
     if (answer.ok) {
       loadAnew();
       elsewhere?.();

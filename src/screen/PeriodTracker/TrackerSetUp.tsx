@@ -77,8 +77,8 @@ export function TrackerSetUp() {
   const saveLastPeriod = async () => {
     const answers = { participantId, periodStartDate: start ?? '', cycleLength, periodLasts };
     const answer = await submitFirstThreeQuestions(answers);
-    if (!answer.ok) return answer.reason;
-    setPlace(3);
+    if (answer.ok) setPlace(3);
+    return conclude(answer, { what: 'period', otherwise: ({ reason }) => reason });
   };
   const finish = async () => {
     const answer = await submitGeneralHealthQuestions({
