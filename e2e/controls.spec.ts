@@ -107,6 +107,35 @@ test('an update that can wait is not offered again until the app is opened anew'
   await expect(later).toBeVisible();
 });
 
+test('an update that is heard of late pushes nothing away, and is there for whoever comes back', async ({
+  page,
+  server,
+}) => {
+  await openAt(page, 10);
+  let tell = () => {};
+  const told = new Promise<void>((resolve) => (tell = resolve));
+  await page.route('**/outside/store-version', () => undefined);
+  await page.route(
+    '**/outside/store-version',
+    async (route) => {
+      await told;
+      await route.fulfill({ json: { build: 99 } });
+    },
+    { times: 1 },
+  );
+  const answered = page.waitForResponse('**/outside/store-version');
+  await signIn(page, server, people.asha);
+  await expect(page.getByText(/^Welcome/)).toBeVisible();
+  await page.clock.runFor(2_000);
+  tell();
+  await answered;
+  const later = page.getByRole('button', { name: 'LATER' });
+  await expect(later).toBeHidden();
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('tab', { name: 'Dashboard' }).click();
+  await expect(later).toBeVisible();
+});
+
 test.describe('by finger', () => {
   test.use({ hasTouch: true });
 
