@@ -3,7 +3,8 @@ import { settings } from '../settings';
 
 /** Whether the store has a newer app than this one; nothing when that can't be told. */
 export async function checkStoreVersion(): Promise<{ isNeeded: boolean } | undefined> {
-  const reply = await fetch(`${settings.localServer}/outside/store-version`, { credentials: 'omit' });
+  if (!settings.storeVersionUrl) return undefined;
+  const reply = await fetch(settings.storeVersionUrl, { credentials: 'omit' });
   if (!reply.ok) return undefined;
   const { build } = (await reply.json()) as { build?: number };
   return build === undefined ? undefined : { isNeeded: build > buildNumber() };
