@@ -43,8 +43,10 @@ test('a weight challenge wants all answers', async ({ page, server }) => {
     await page.getByRole('combobox', { name }).click();
     await page.getByRole('radio', { name: choice }).click();
   }
+  await server.fault({ path: '/microservice_v3/challenge/userChallengeMapV2', lose: true });
   await button(page, 'Submit').click();
   await expect(page.getByText('Registration Successful')).toBeVisible();
+  await expect(page.getByText(/^Failed to register/)).toHaveCount(0);
   await button(page, 'Back to Home').press('Enter');
   await expect(button(page, 'Leaderboard, Lighter together')).toBeVisible();
 });

@@ -94,6 +94,7 @@ test('a lunch is logged by text, added to, changed and taken out, and the dashbo
   await expect(page.getByText('Dal makhani')).toBeVisible();
   await expect(page.getByText('1 Piece • Added at 02:00 pm')).toBeVisible();
 
+  await server.fault({ path: '/diet_v2/favourite/', method: 'POST', lose: true });
   await button(page, 'Favourite: Guava').last().click();
   await expect(page.getByText('Added to Favourites')).toBeVisible();
   await button(page, 'More for Dal makhani').click();
