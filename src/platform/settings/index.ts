@@ -60,9 +60,7 @@ export const settings = {
   instagramUrl: process.env.EXPO_PUBLIC_INSTAGRAM_URL || `${webSiteBaseUrl}/instagram`,
   youtubeUrl: process.env.EXPO_PUBLIC_YOUTUBE_URL || `${webSiteBaseUrl}/youtube`,
   nerysaUrl: process.env.EXPO_PUBLIC_NERYSA_URL || `${webSiteBaseUrl}/nerysa`,
-  /**
-   * Names the build that the store has: {"build": 12}. An app with an API of its own asks nobody without it.
-   */
+  /** Names the build that the store has: {"build": 12}. An app with an API of its own asks nobody without it. */
   storeVersionUrl:
     process.env.EXPO_PUBLIC_STORE_VERSION_URL ||
     (process.env.EXPO_PUBLIC_API_BASE_URL ? '' : `${localServer}/outside/store-version`),

@@ -74,8 +74,8 @@ export default function WriteBroadcast() {
   const { attachment, uploading, take, remove, forgetSent } = useAttachment(email);
 
   const message = text.trim();
-  // One goes after the other, so that nobody takes the answer to the first for that to the next.
   const sendLabel = sending ? 'Sending your broadcast' : 'Broadcast message now';
+  // One goes after the other, so that nobody takes the answer to the first for that to the next.
   const isReady = !sending && !uploading && objectHasValue(list) && (message !== '' || attachment !== undefined);
 
   const handleBroadcastMessage = async () => {
