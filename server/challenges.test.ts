@@ -17,7 +17,9 @@ it('ranks those who walk by their steps, and nobody before the first day', async
   expect(own).toMatchObject({ name: 'Asha Raman', totalStepsTaken: running?.stepsTakenByParticipant });
 
   const url = '/microservice_v3/challenge/userChallengeMapV2/steps-together/participant-asha';
-  expect((await asha({ method: 'POST', url, payload: {} })).statusCode).toBe(200);
+  // She wants to be written to at another address than her own.
+  const payload = { email: 'asha@home.example' };
+  expect((await asha({ method: 'POST', url, payload })).statusCode).toBe(200);
   const coming = await ranking(asha, 'steps-together');
   expect(coming?.participantRank).toBe(0);
   expect(coming?.otherParticipants?.map(({ name }) => name)).toContain('Asha Raman');

@@ -25,7 +25,8 @@ export const challenges: Service = (app, server) => {
   });
   app.get('//challenge/challenge/coach', () => challengeCoaches);
   for (const path of ['userChallengeMapV2', 'userChallengeMap']) {
-    app.post(`/challenge/${path}/:challenge/:person`, (request) => {
+    // Whoever registers may want to be written to at another address.
+    app.post(`/challenge/${path}/:challenge/:person`, { config: { judges: 'email' } }, (request) => {
       const { person, challenge } = named(request);
       sessions.requireSelf(request, person.profile.email);
       person.challenges.set(challenge.id, (request.body as object | undefined) ?? {});
