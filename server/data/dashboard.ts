@@ -78,7 +78,7 @@ export function fullDashboard(now: Date): DashboardDetails {
         bannerImage: null,
         images: ['/content/pictures/meter.jpg'],
         heading1: 'Glucose meter with 50 strips',
-        heading2: 'Readings arrive in the app by themselves',
+        heading2: 'Readings arrive by themselves. Price without taxes and delivery',
         price: meter?.price,
         originalPrice: meter?.originalPrice,
         productButton: 'Buy now',

@@ -15,7 +15,7 @@ export const terms: LegalSection[] = [
   ),
   section('2. Your account', 'Section 2', 'Your account is yours alone. Keep the codes that we send you to yourself.', 'Tell us at once when somebody else has used your account.'),
   section('3. Your health', 'Section 3', 'In an emergency call a doctor or an ambulance, not the app.', 'Do not change a dose without talking to your doctor.'),
-  section('4. Payments', 'Section 4', 'Prices include taxes. A plan can be cancelled in the app.'),
+  section('4. Payments', 'Section 4', 'Prices are without taxes, which your cart adds. A plan can be cancelled in the app.'),
   section('Grievance Officer', 'Griv', 'Quorvellin Grievance Officer', 'support@tavo.example'),
   section('Disclaimer', 'Disc', 'The figures in the app are as good as the readings behind them.'),
 ];
@@ -33,7 +33,14 @@ const asPage = (document: LegalSection[]) => document.flatMap(({ title, descript
 export const pages: Record<string, { title: string; text: string[] }> = {
   'terms-and-conditions.html': { title: 'Terms of Service', text: asPage(terms) },
   'privacy-policy.html': { title: 'Privacy Policy', text: asPage(privacy) },
-  'plan-policy.html': { title: 'Plan Policy', text: ['A plan begins on the day you buy it and ends by itself.', 'Sessions that you cancel a day ahead are not counted.'] },
+  'plan-policy.html': {
+    title: 'Plan Policy',
+    text: [
+      'A plan begins on the day you buy it and ends by itself. Bought again before that, it goes on from its end.',
+      'You can cancel a plan in the app. Within 14 days, and before it begins, you get back all that you have paid, and later what is left of it. Care for life can be cancelled within 14 days.',
+      'Sessions that you cancel a day ahead are not counted.',
+    ],
+  },
   'body-fat-charts': { title: 'Body fat', text: ['Here you would read how much body fat is healthy at which age.'] },
   'body-water': { title: 'Body water', text: ['Here you would read how much water a healthy body holds.'] },
   'body-composition': { title: 'Body composition', text: ['Here you would read what visceral fat is and how it is judged.'] },

@@ -31,9 +31,15 @@ export interface Plan {
   options: readonly [PlanOption, ...PlanOption[]];
 }
 
+const untaxed = 'Prices in rupees are without taxes';
+/** Stands below a price that is also told in instalments. */
+const partlyTaxed = `${untaxed}, instalments include them`;
+const policy = 'Read more at https://www.tavo.example/site/plan-policy';
+const support = 'Questions about your plan? Write to support@tavo.example';
 const careTerms = [
-  'You can cancel within 14 days and get the whole amount back, and later what is left of it. Read more at https://www.tavo.example/site/plan-policy',
-  'Questions about your plan? Write to support@tavo.example',
+  `You can cancel within 14 days and get the whole amount back, and later what is left of it. ${policy}`,
+  support,
+  untaxed,
 ];
 const coaching = ['Your own health coach', 'A life plan that follows your readings', 'Chat with your care team'];
 
@@ -50,7 +56,7 @@ export const plans: readonly Plan[] = [
     picture: 'walk',
     heading: 'For steady glucose all year round',
     description: 'A health coach, a nutritionist and a life plan of your own.',
-    note: 'Prices are without taxes',
+    note: partlyTaxed,
     terms: careTerms,
     options: [
       {
@@ -85,7 +91,7 @@ export const plans: readonly Plan[] = [
     picture: 'weight',
     heading: null,
     description: 'Lose weight month by month, and stop when you like.',
-    note: null,
+    note: untaxed,
     terms: careTerms,
     trial: 'The first seven days are on trial: cancel in time and you get it all back.',
     options: [
@@ -106,8 +112,8 @@ export const plans: readonly Plan[] = [
     picture: 'sleep',
     heading: 'Pay once',
     description: 'Your coaches stay with you, whatever comes.',
-    note: null,
-    terms: careTerms,
+    note: partlyTaxed,
+    terms: [`You can cancel within 14 days and get the whole amount back. ${policy}`, support, untaxed],
     options: [
       {
         name: 'lifetime',
@@ -148,8 +154,8 @@ export const plans: readonly Plan[] = [
     picture: 'meter',
     heading: 'See what each meal does',
     description: 'Two glucose sensors, and a coach who reads them with you.',
-    note: 'The sensors arrive within four days',
-    terms: ['A sensor lasts for 14 days.'],
+    note: partlyTaxed,
+    terms: ['The sensors arrive within four days, and each lasts for 14 days.', untaxed],
     cities,
     options: [
       {
@@ -169,8 +175,8 @@ export const plans: readonly Plan[] = [
     picture: 'millets',
     heading: null,
     description: 'For phones that can’t read a sensor: a meter, strips and a coach.',
-    note: null,
-    terms: [],
+    note: partlyTaxed,
+    terms: [untaxed],
     cities,
     options: [
       {
@@ -199,6 +205,8 @@ export interface Device {
   delivery: number;
 }
 
+const bare = 'The price is without taxes and delivery';
+
 export const devices: readonly Device[] = [
   {
     id: 'glucometer',
@@ -206,7 +214,7 @@ export const devices: readonly Device[] = [
     description: 'Readings arrive in the app by themselves. Help: www.tavo.example/site/meter',
     images: ['/content/pictures/meter.jpg'],
     details: ['50 strips and 50 lancets', 'A result within five seconds', 'Remembers 500 readings'],
-    terms: ['Opened strips can’t be returned. Read more at www.tavo.example/site/returns'],
+    terms: ['Opened strips can’t be returned. Read more at www.tavo.example/site/returns', bare],
     originalPrice: 1799,
     price: 1299,
     delivery: 49,
@@ -217,7 +225,7 @@ export const devices: readonly Device[] = [
     description: 'Weighs, and tells muscle from fat.',
     images: [],
     details: ['Up to 180 kg', 'For eight people'],
-    terms: [],
+    terms: [bare],
     originalPrice: 2499,
     price: 2499,
     delivery: 0,
