@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { addMonths } from 'date-fns/addMonths';
+import { differenceInMonths } from 'date-fns/differenceInMonths';
 import type { DeliveryAddress } from '@/services/records';
 import { couponOf, deviceOf, planOf, type Device, type Plan, type PlanOption } from './data/offers';
 import { remoteConfig } from './data/remoteConfig';
@@ -28,9 +29,12 @@ export interface Order {
   payment?: { id: string; inInstalments: boolean };
   /** The request by which it was paid. */
   paidBy?: string;
+  /** Whether that pays a third at once, and the others a month apart. */
+  inInstalments?: boolean;
   /** Whether its buyer has been shown that it is paid. Until then it stays in the cart. */
   shown?: boolean;
-  subscription?: { start: string; end: string | null; cancelled: boolean };
+  /** The plan's own time, and once it is cancelled what was paid back. */
+  subscription?: { start: string; end: string | null; cancelled: boolean; refund?: number };
   invoiceUrl?: string;
   trackUrl?: string;
 }
@@ -55,6 +59,17 @@ export function planIn({ wanted }: Order): { plan: Plan; option: PlanOption } | 
 
 export const deviceIn = ({ wanted }: Order): Device | undefined =>
   wanted.type === 'product' ? deviceOf(wanted.product) : undefined;
+
+/** For whom somebody buys a plan, where it isn't for themselves. */
+export const orderedFor = ({ nominees }: Person, { wanted }: Order) =>
+  wanted.type === 'nominee' ? nominees.find(({ id }) => id === wanted.nominee) : undefined;
+
+/** What an order is called. One for a nominee bears their name. */
+export function nameOf(person: Person, order: Order): string {
+  const name = planIn(order)?.plan.name ?? deviceIn(order)?.title ?? '';
+  const nominee = orderedFor(person, order);
+  return nominee ? `${name} for ${nominee.nomineeName}` : name;
+}
 
 export function billOf(order: Order) {
   const coupon = couponOf(order.coupon);
@@ -123,23 +138,36 @@ export function stateOf({ subscription }: Order, now = Date.now()): Subscription
   return end !== null && Date.parse(end) <= now ? 'EXPIRED' : 'ACTIVE';
 }
 
-/** What has ended can't be cancelled, and nothing is paid back twice. */
-export const canBeCancelled = (order: Order) => ['ACTIVE', 'UPCOMING'].includes(stateOf(order) ?? '');
+/** Whether a plan runs or is still to come. */
+const isAhead = (order: Order) => ['ACTIVE', 'UPCOMING'].includes(stateOf(order) ?? '');
+
+/** For so long the whole amount is paid back. */
+const isNew = ({ createdAt }: Order) => Date.now() - Date.parse(createdAt) <= 14 * DAY;
+
+/** What has ended can't be cancelled, and of a plan without an end nothing is left to pay back later on. */
+export const canBeCancelled = (order: Order) => isAhead(order) && (order.subscription?.end !== null || isNew(order));
 
 /** The plans that somebody has bought for themselves and that have begun. */
 export const boughtPlans = ({ orders }: Person) =>
   orders.filter((order) => order.wanted.type === 'plan' && ![undefined, 'UPCOMING'].includes(stateOf(order)));
 const running = (person: Person) => boughtPlans(person).filter((order) => stateOf(order) === 'ACTIVE');
 
-/** Whoever buys the same plan again loses nothing of what is left of it. */
-export function subscriptionFrom(person: Person, { wanted }: Order, months: number): Order['subscription'] {
-  const now = new Date();
-  const ends = running(person)
-    .filter((order) => order.wanted.type === 'plan' && wanted.type === 'plan' && order.wanted.plan === wanted.plan)
-    .map(({ subscription }) => Date.parse(subscription?.end ?? ''));
-  const from = new Date(Math.max(now.getTime(), ...ends.filter((end) => !Number.isNaN(end))));
-  const end = months === 0 ? null : addMonths(from, months).toISOString();
-  return { start: now.toISOString(), end, cancelled: false };
+/** Tells a plan and whom it is for, whatever its length. */
+const planKey = ({ wanted }: Order) => JSON.stringify({ ...wanted, option: undefined });
+
+/** Gives what is paid and hasn't begun of somebody's plan its time: one after the other, behind what runs. */
+export function lineUp({ orders }: Person, plan: Order) {
+  const own = orders.filter((order) => order.state === 'paid' && planKey(order) === planKey(plan));
+  const ends = own
+    .filter((order) => stateOf(order) === 'ACTIVE')
+    .map(({ subscription }) => Date.parse(subscription?.end ?? '') || 0);
+  let start = new Date(Math.max(Date.now(), ...ends));
+  for (const order of own.filter((one) => [undefined, 'UPCOMING'].includes(stateOf(one)))) {
+    const months = planIn(order)?.option.months ?? 0;
+    const end = months === 0 ? undefined : addMonths(start, months);
+    order.subscription = { start: start.toISOString(), end: end?.toISOString() ?? null, cancelled: false };
+    start = end ?? start;
+  }
 }
 
 /** Whether an order is about sensors: it opens what needs them, and renews no plan with coaches. */
@@ -154,18 +182,35 @@ export function openedByPlans(person: Person) {
   };
 }
 
-/** When the last of somebody's plans with coaches ends; Infinity for one without an end, nothing where none runs. */
-export function lastEnd(person: Person): number | undefined {
-  const ends = running(person)
-    .filter((order) => !isSensorPlan(order))
+/** When the last of somebody's plans with coaches ends; Infinity for one without an end, nothing where none is left. */
+export function lastEnd({ orders }: Person): number | undefined {
+  const ends = orders
+    .filter((order) => order.wanted.type === 'plan' && isAhead(order) && !isSensorPlan(order))
     .map(({ subscription }) => (subscription?.end ? Date.parse(subscription.end) : Infinity));
   return ends.length > 0 ? Math.max(...ends) : undefined;
 }
 
-/** What is paid back for a plan that is cancelled now: the whole price at first, later what is left of it. */
-export function refundOf(order: Order): number {
-  const { totalPrice } = billOf(order);
-  const [start, end] = [order.subscription?.start, order.subscription?.end].map((time) => Date.parse(time ?? ''));
-  if (!start || Date.now() - start <= 14 * DAY) return totalPrice;
-  return end ? Math.round(((end - Date.now()) / (end - start)) * totalPrice * 100) / 100 : 0;
+/** What has been paid of an order until now. */
+function paidOf(order: Order): number {
+  const { totalPrice, instalment } = billOf(order);
+  const instalments = order.inInstalments ? 1 + differenceInMonths(Date.now(), order.createdAt) : 3;
+  return instalments < 3 ? instalments * instalment : totalPrice;
+}
+
+/** What is paid back for a plan that is cancelled now: what was paid, but for the price of the days that were used. */
+function refundOf(order: Order, start: number, end: number): number {
+  const used = Math.max(0, Math.floor((Date.now() - start) / DAY));
+  const share = isNew(order) ? 0 : (used * DAY) / (end - start);
+  return Math.max(0, Math.round((paidOf(order) - share * billOf(order).totalPrice) * 100) / 100);
+}
+
+/** Ends a plan. What was bought to follow it moves up, so that nobody waits for it without a plan. */
+export function cancel(person: Person, order: Order) {
+  const { subscription } = order;
+  if (!subscription) return;
+  subscription.refund = refundOf(order, Date.parse(subscription.start), Date.parse(subscription.end ?? ''));
+  subscription.cancelled = true;
+  lineUp(person, order);
+  const nominee = orderedFor(person, order);
+  if (nominee) nominee.isPayment = 0;
 }

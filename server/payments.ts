@@ -3,7 +3,7 @@ import type { PaymentProof } from '@/services/records';
 import { personName } from './care';
 import { dayOf } from './days';
 import { pdf } from './files';
-import { billOf, deviceIn, planIn, subscriptionFrom, type Order } from './orders';
+import { billOf, lineUp, nameOf, orderedFor, type Order } from './orders';
 import type { Person } from './people';
 import type { Server } from './service';
 import type { World } from './world';
@@ -53,7 +53,7 @@ export function invoiceFor(world: World, person: Person, order: Order): string {
   const data = pdf('Invoice', [
     dayOf(person, order.createdAt),
     personName(person),
-    planIn(order)?.plan.name ?? deviceIn(order)?.title ?? '',
+    nameOf(person, order),
     `Amount: ${money(price, currency)}`,
     ...(discount > 0 ? [`Discount: -${money(discount, currency)}`] : []),
     ...Object.entries(tax).map(
@@ -69,18 +69,15 @@ export function invoiceFor(world: World, person: Person, order: Order): string {
 /** Counts an order as paid, once, with all that follows from it. */
 export function markPaid(server: Server, person: Person, order: Order) {
   if (order.state === 'paid') return;
-  Object.assign(order, { state: 'paid', paidBy: order.payment?.id, payment: undefined });
+  const { id: paidBy, inInstalments } = order.payment ?? {};
+  Object.assign(order, { state: 'paid', paidBy, inInstalments, payment: undefined });
   order.createdAt = new Date().toISOString();
   order.invoiceUrl = invoiceFor(server.world, person, order);
-  const { wanted } = order;
-  if (wanted.type === 'plan') {
-    order.subscription = subscriptionFrom(person, order, planIn(order)?.option.months ?? 0);
-  } else if (wanted.type === 'nominee') {
-    const nominee = person.nominees.find(({ id }) => id === wanted.nominee);
-    if (!nominee) return;
-    nominee.isPayment = 1;
-    invite(server, nominee);
-  }
+  if (order.wanted.type !== 'product') lineUp(person, order);
+  const nominee = orderedFor(person, order);
+  if (!nominee) return;
+  nominee.isPayment = 1;
+  invite(server, nominee);
 }
 
 /** Sends a nominee what is needed to sign in. */

@@ -1,5 +1,5 @@
 import { addMonths } from 'date-fns/addMonths';
-import type { CartRecord, GatewayOrder, Nominee, PaymentProof, PlanOrderHistory } from '@/services/records';
+import type { CartRecord, GatewayOrder, LifePlan, Nominee, PaymentProof, PlanOrderHistory } from '@/services/records';
 import { people, signedIn, testServer } from './testing';
 
 const server = testServer();
@@ -13,6 +13,8 @@ const post = (ask: Ask, path: string, payload?: object) => ask({ method: 'POST',
 
 const cart = (ask: Ask, person = asha) => get<CartRecord>(ask, `cart/${person}`);
 const history = (ask: Ask) => get<PlanOrderHistory>(ask, `v2/order-details/all/${asha}`);
+const cancel = async (ask: Ask, order: string) =>
+  (await ask({ method: 'DELETE', url: `${shop}/cancel/${order}/${asha}` })).body;
 
 /** Opens the payment of whatever lies in the cart, and pays it at the provider's. */
 async function pay(ask: Ask, orderId: string) {
@@ -140,22 +142,45 @@ test('a plan renewed early goes on from its end, and the notice about that goes 
   await pay(ask, id);
   expect(await endOf(id)).toBe(addMonths(end, 6).toISOString());
   expect(await notice()).toBeUndefined();
-  const ended = await ask({ method: 'DELETE', url: `${shop}/cancel/${id}/${asha}` });
-  expect(ended.body).toContain('INR 7080.00');
-  expect((await ask({ method: 'DELETE', url: `${shop}/cancel/${id}/${asha}` })).statusCode).toBe(409);
+  const [ended, again] = [await cancel(ask, id), await cancel(ask, id)];
+  expect(ended).toContain('INR 7080.00');
+  // The answer to the first request may have got lost.
+  expect(again).toBe(ended);
   expect(await notice()).toBeDefined();
   const [newest] = (await history(ask)).orderList ?? [];
   expect(newest).toMatchObject({ subscription: [{ status: 'CANCELLED' }], cancelAllowed: false });
 
   // Of the year that is nearly over, twelve days are paid back. Without any plan there is no end to tell of.
-  const { body } = await ask({ method: 'DELETE', url: `${shop}/cancel/order-active/${asha}` });
-  expect(Number(/INR ([\d.]+)/.exec(body)?.[1])).toBeCloseTo((10_620 * 12) / 365, -1);
+  expect(Number(/INR ([\d.]+)/.exec(await cancel(ask, 'order-active'))?.[1])).toBeCloseTo((10_620 * 12) / 365, -1);
   expect(await notice()).toBeUndefined();
   const grace = await signedIn(server.app, '9000000205');
   const { subscription } = (await grace({ url: '/microservice_v3/dashboard/v10/grace@tavo.example' })).json<{
     subscription?: object;
   }>();
   expect(subscription).toEqual({ displayMessage: 'Your plan has ended. Renew it to keep your coaches.' });
+});
+
+test('whoever buys a plan that still waits has it at once, and the other time behind it', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  const opened = async () => (await ask({ url: '/microservice_v3/pra_v2/asha@tavo.example' })).json<LifePlan>().cgmplan;
+  expect(await opened()).toBe(false);
+  await post(ask, 'cart/v2/', { ...sixMonths, planId: 'plan-sensor', priceName: 'sensor-month' });
+  await pay(ask, (await cart(ask)).order.id);
+  expect(await opened()).toBe(true);
+  const states = (await history(ask)).orderList?.map(({ subscription }) => subscription?.[0]?.status);
+  expect(states?.slice(0, 2)).toEqual(['UPCOMING', 'ACTIVE']);
+});
+
+test('whoever has paid one instalment of three gets one back, and pays no other', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  await post(ask, 'cart/v2/', sixMonths);
+  const { id } = (await cart(ask)).order;
+  const started = (await post(ask, `bnplCheckout/${id}`)).json<{ body: { data: { redirection_url: string } } }>();
+  const { pathname } = new URL(started.body.data.redirection_url);
+  await server.app.inject(`${pathname}/end?status=SUCCESS`);
+  expect(await cancel(ask, id)).toBe(
+    'Your plan is cancelled. You get INR 2360.00 back within 5 to 7 working days. No further instalments are taken.',
+  );
 });
 
 test('a nominee is paid for once, and an order that costs nothing needs no payment', async () => {
@@ -170,6 +195,14 @@ test('a nominee is paid for once, and an order that costs nothing needs no payme
   }>();
   expect(list).toMatchObject([{ isPayment: 1 }, { nomineeName: 'Leela Raman', isPayment: 1 }]);
   expect((await post(ask, 'cart/v2/', item)).statusCode).toBe(409);
+  // Whoever has paid finds the plan among their own, and may cancel it; then it can be paid for again.
+  expect((await history(ask)).orderList?.[0]).toMatchObject({
+    subscriptionPlanResult: { name: 'Yearly care plan for Leela Raman' },
+    subscription: [{ status: 'ACTIVE', orderId: id }],
+    cancelAllowed: true,
+  });
+  await cancel(ask, id);
+  expect((await post(ask, 'cart/v2/', item)).statusCode).toBe(200);
   const [{ nomineeEmailId }] = list;
   const change = { ...list[1], nomineeEmailId };
   const url = `/register_v2/createCorporateNominee_v2/${asha}/nominee-leela`;

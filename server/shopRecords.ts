@@ -7,7 +7,8 @@ import type {
   SubscriptionPlan,
 } from '@/services/records';
 import { couponOf, type Device, type Plan, type PlanOption } from './data/offers';
-import { billOf, canBeCancelled, deviceIn, planIn, stateOf, type Order } from './orders';
+import { billOf, canBeCancelled, deviceIn, nameOf, planIn, stateOf, type Order } from './orders';
+import type { Person } from './people';
 import { reckon } from './reckoning';
 
 /** From this total on it can be paid in three instalments. */
@@ -116,11 +117,11 @@ export const canPayInThree = (order: Order) =>
   billOf(order).totalPrice >= INSTALMENTS_FROM;
 
 /** A plan order as the history and the success page show it. */
-export function planOrder(order: Order): PlanOrder {
+export function planOrder(person: Person, order: Order): PlanOrder {
   const bought = planIn(order);
   const { subscription } = order;
   return {
-    subscriptionPlanResult: bought && planRecord(bought.plan, bought.option),
+    subscriptionPlanResult: bought && { ...planRecord(bought.plan, bought.option), name: nameOf(person, order) },
     subscription: subscription
       ? [
           {

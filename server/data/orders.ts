@@ -5,7 +5,7 @@ import type { Order } from '../orders';
 import { invoiceFor } from '../payments';
 import type { World } from '../world';
 
-/** What Asha has bought: a plan in each state, and two devices, the newer one on its way. */
+/** What Asha has bought: a plan in each state, one for her husband, and two devices, the newer one on its way. */
 export function demoOrders(world: World, now: Date) {
   const asha = world.get('participant-asha');
   const plan = (id: string, plan: string, option: string, monthsAgo: number, facts: Partial<Order>): Order => ({
@@ -43,6 +43,11 @@ export function demoOrders(world: World, now: Date) {
     plan('order-active', 'plan-yearly', 'twelve-months', 12, { coupon: 'YEAR25', ...lasting(subMonths(ends, 12), ends) }),
     plan('order-cancelled', 'plan-monthly', 'one-month', 3, lasting(subMonths(now, 3), subMonths(now, 2), true)),
     plan('order-failed', 'plan-life', 'lifetime', 2, { coupon: 'LIFE5000', state: 'failed', shown: false }),
+    plan('order-nominee', 'plan-yearly', 'twelve-months', 2, {
+      wanted: { type: 'nominee', plan: 'plan-yearly', option: 'twelve-months', nominee: 'nominee-vikas' },
+      coupon: 'YEAR25',
+      ...lasting(subMonths(now, 2), addMonths(subMonths(now, 2), 12)),
+    }),
     plan('order-upcoming', 'plan-sensor', 'sensor-month', 1, lasting(addDays(now, 5), addMonths(addDays(now, 5), 1))),
   ];
   const shipped = device('order-meter', 'glucometer', 200, { trackUrl: '/site/track-order' });

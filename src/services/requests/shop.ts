@@ -1,5 +1,5 @@
 import { path } from '../addresses';
-import { anything, ask, listOf, recordOf, type Shape } from '../ask';
+import { anything, ask, listOf, recordOf, sentTwice, type Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import type {
   CartKind,
@@ -82,4 +82,6 @@ export const getDeviceOrders = (userId: string) =>
 
 /** Ends a subscription. The answer is a text for the person. */
 export const cancelSubscription = (orderId: string, userId: string) =>
-  ask(EndpointTable.DELETESUBSCRIPTION + path(orderId, userId), text, { method: 'DELETE', success: [200] });
+  sentTwice((timeout) =>
+    ask(EndpointTable.DELETESUBSCRIPTION + path(orderId, userId), text, { method: 'DELETE', success: [200], timeout }),
+  );
