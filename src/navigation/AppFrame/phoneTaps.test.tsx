@@ -128,5 +128,19 @@ test('quick taps press the same control, but none that has come to stand there',
   expect(pressed).toEqual(['Buy']);
   clock.mockReturnValue(26_600);
   tap('Pay', 26_600);
-  expect(pressed).toEqual(['Buy', 'Pay']);
+  expect(pressed.splice(0)).toEqual(['Buy', 'Pay']);
+
+  // A payment that was broken off: whoever means to pay again may do so at once.
+  const comesBack = (milliseconds: number) => {
+    show(<View />);
+    clock.mockReturnValue(milliseconds);
+    show(<Payment onPress={() => pressed.push('Pay')} />);
+  };
+  comesBack(40_000);
+  tap('Pay', 40_300);
+  expect(pressed).toEqual(['Pay']);
+  // It fails at once, and comes back between two slow taps.
+  comesBack(40_900);
+  tap('Pay', 41_200);
+  expect(pressed).toEqual(['Pay']);
 });
