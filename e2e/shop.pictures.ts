@@ -119,7 +119,7 @@ photographAll({
       (page) => openedBy(page, 'subscription'),
       press('Details of Care for life'),
       press('Stay for life'),
-      wait(/^-This is paid/),
+      wait(/^This is paid/),
     ),
   },
   'shop-cart-dollars': { mobile: grace, way: cart },

@@ -39,6 +39,12 @@ async function signOut(page: Page) {
   await press('Logout')(page);
 }
 
+/** Nobody hears that a payment has arrived, nor what has become of the cart. */
+async function loseConfirmation(server: LocalServer) {
+  await server.fault({ path: '/subscription_v2/confirm-order/', lose: true, times: 3 });
+  await server.fault({ path: '/subscription_v2/cart/', method: 'GET' });
+}
+
 const paidOrders = async (page: Page) =>
   page.evaluate(async () => {
     const reply = await fetch('/subscription_v2/v2/order-details/all/participant-asha');
@@ -95,7 +101,7 @@ test('a plan with a coupon: the sum that is read is the sum that is paid', async
 test('a payment whose confirmation gets lost is confirmed later, and made once', async ({ page, server }) => {
   await signIn(page, server, people.asha);
   await openCart(page);
-  await server.fault({ path: '/subscription_v2/confirm-order/', lose: true, times: 3 });
+  await loseConfirmation(server);
   await press('Subscribe for 6 months')(page);
   await sheet(page).getByRole('button', { name: /^Pay/ }).click();
   await seen(page, 'Your payment is being confirmed.');
@@ -106,6 +112,67 @@ test('a payment whose confirmation gets lost is confirmed later, and made once',
   await chooseSixMonths(page, byMessage(server));
   await seen(page, 'Whoohoo! Awesome!');
   expect(await paidOrders(page)).toBe(1);
+});
+
+/** Gives the first device that is offered an address, in its cart. */
+async function openDeviceCart(page: Page) {
+  await press('Buy now', 'Buy Now')(page);
+  await page.getByRole('textbox', { name: 'Pincode' }).fill('560038');
+  await page.getByRole('textbox', { name: 'Mobile', exact: true }).fill('9000000200');
+  await page.getByRole('textbox', { name: 'Full Address', exact: true }).fill('12 MG Road');
+  await press('Save Details')(page);
+  await seen(page, /12 MG Road,/);
+  await rest(page);
+}
+
+const sixMonths = [openCart, 'Subscribe for 6 months', 'Show my plan', 'Whoohoo! Awesome!'] as const;
+const meter = [openDeviceCart, 'Pay now', 'Show my order', 'Thank you!'] as const;
+for (const [what, lost, [open, pay, show, thanks]] of [
+  ['the payment of a plan', '/outside/payment/', sixMonths],
+  ['the confirmation of a plan', '/subscription_v2/confirm-order/', sixMonths],
+  ['the payment of a device', '/outside/payment/', meter],
+] as const) {
+  test(`${what} has not failed because its answer got lost, and nothing is sold twice`, async ({ page, server }) => {
+    await signIn(page, server, people.asha);
+    await open(page);
+    await press(pay)(page);
+    await server.fault({ path: lost, method: 'POST', lose: true, times: 3 });
+    const answer = page.waitForResponse((one) => one.request().method() === 'POST' && one.url().includes(lost));
+    await sheet(page).getByRole('button', { name: /^Pay/ }).click();
+    await answer;
+    // The provider's sheet waits on for its own answer.
+    if (await page.locator('iframe').isVisible()) await page.goBack();
+    await seen(page, /^This is paid for already/);
+    await expect(page.getByText(/failed|went wrong/i)).toHaveCount(0);
+    await expect(button(page, /pay|subscribe|coupon|address/i)).toHaveCount(0);
+    await press(show)(page);
+    await seen(page, thanks);
+  });
+}
+
+test('a discount stays until it is taken out, or can’t be used', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await press('Subscribe Now', 'Details of Yearly care plan', 'Subscribe for a year')(page);
+  await amounts(page, 'Total Amount: ₹10620.00');
+  await rest(page);
+  await press('Remove')(page);
+  await amounts(page, 'Total Amount: ₹14160.00');
+  await rest(page);
+  const code = page.getByRole('textbox', { name: 'Coupon code' });
+  await code.fill('year25');
+  await press('Apply')(page);
+  await amounts(page, 'Total Amount: ₹10620.00');
+  await rest(page);
+  await press('Back')(page);
+  await page.getByRole('radio', { name: /^6 Months/ }).click();
+  await press('Subscribe for 6 months')(page);
+  await seen(page, "YEAR25 can't be used for this.");
+  await code.fill('HEALTHY10');
+  await press('Apply')(page);
+  await amounts(page, 'Total Amount: ₹6372.00');
+  await rest(page);
+  await press('Back', 'Subscribe for 6 months')(page);
+  await amounts(page, 'Total Amount: ₹6372.00');
 });
 
 test('an app that ends during the payment finds it made, whatever length is chosen next', async ({ page, server }) => {
@@ -186,7 +253,7 @@ test('whoever signs in next on the same phone finds nothing of the earlier purch
   await openCart(page);
   await press('Have a coupon code?')(page);
   await page.getByRole('textbox', { name: 'Coupon code' }).fill('MINE');
-  await server.fault({ path: '/subscription_v2/confirm-order/', lose: true, times: 3 });
+  await loseConfirmation(server);
   await press('Subscribe for 6 months')(page);
   await sheet(page).getByRole('button', { name: /^Pay/ }).click();
   await seen(page, 'Oops! Something went wrong. Please try again.');
@@ -252,6 +319,7 @@ test('three instalments: refused, closed and paid', async ({ page, server }) => 
   await begin();
   await press('Close')(page);
   await amounts(page, 'Total Amount: ₹7080.00');
+  await expect(page.getByText(/exceeded the spending limit/)).toHaveCount(0);
   await begin();
   await laterPages(page).getByRole('button', { name: 'Pay the first instalment' }).click();
   await seen(page, 'Whoohoo! Awesome!');

@@ -22,6 +22,8 @@ export interface Order {
   wanted: Wanted;
   currency: Currency;
   coupon?: string;
+  /** Codes that its buyer has besides, and that take off less here, or nothing. */
+  otherCoupons?: readonly string[];
   address?: DeliveryAddress;
   /** A failed one waits for the next try. */
   state: 'open' | 'failed' | 'paid';
@@ -79,7 +81,7 @@ export function billOf(order: Order) {
 }
 
 /** The coupon that lies in the cart from the start. */
-function firstCoupon(order: Order): string | undefined {
+export function firstCoupon(order: Order): string | undefined {
   const coupon = couponOf(planIn(order)?.option.coupon);
   return coupon && holdsIn(coupon, order.currency) && order.currency === 'INR' ? coupon.code : undefined;
 }

@@ -67,8 +67,7 @@ test('a payment of which the app never hears is found in the cart, and not asked
   for (const choice of [{}, { priceName: 'three-months' }, { planId: 'plan-life', priceName: 'lifetime' }]) {
     await post(ask, 'cart/v2/', { ...sixMonths, ...choice });
     expect(await cart(ask)).toMatchObject({
-      order: { id, selectedPrice: { noOfMonths: 6 } },
-      subscriptionPlanResult: { price: [{ buttonName: 'Show my plan' }, {}, {}] },
+      order: { id, selectedPrice: { noOfMonths: 6 }, paid: true },
       bnplvalid: false,
     });
   }
@@ -92,6 +91,27 @@ test('an old sum can’t be paid any more once the order has changed', async () 
   expect(paid.statusCode).toBe(410);
   expect((await cart(ask)).order).toMatchObject({ discount: 600, totalPrice: 6372 });
   expect((await post(ask, 'coupon/v2/', { orderId: id, userId: asha, couponCode: 'YEAR25' })).statusCode).toBe(400);
+});
+
+test('whoever has a discount keeps it, and of several the largest counts', async () => {
+  const ask = await signedIn(server.app, people.asha);
+  /** The code that counts once something is chosen, and the one that doesn't hold for it. */
+  const codesWith = async (choice: object) => {
+    await post(ask, 'cart/v2/', { ...sixMonths, ...choice });
+    const { order, lostCoupon } = await cart(ask);
+    return [order.couponCode, lostCoupon];
+  };
+  const device = { type: 'product', productId: 'glucometer' };
+  await codesWith({});
+  const orderId = (await cart(ask)).order.id;
+  await post(ask, 'coupon/v2/', { orderId, userId: asha, couponCode: 'HEALTHY10' });
+  expect(await codesWith({})).toEqual(['HEALTHY10', undefined]);
+  expect(await codesWith({ priceName: 'twelve-months' })).toEqual(['YEAR25', undefined]);
+  expect(await codesWith(device)).toEqual(['HEALTHY10', undefined]);
+  await ask({ method: 'DELETE', url: `${shop}/coupon/v2/${(await cart(ask)).order.id}` });
+  // After an answer that got lost the same comes twice.
+  await codesWith(device);
+  expect(await codesWith(device)).toEqual([null, 'YEAR25']);
 });
 
 test('of two lengths that were tried one after the other only the last can be paid', async () => {

@@ -6,6 +6,7 @@ import type {
   PlanPrice,
   SubscriptionPlan,
 } from '@/services/records';
+import { lostCoupon } from './coupons';
 import { couponOf, type Device, type Plan, type PlanOption } from './data/offers';
 import { billOf, canBeCancelled, deviceIn, nameOf, planIn, stateOf, type Order } from './orders';
 import type { Person } from './people';
@@ -69,10 +70,7 @@ export const deviceRecord = ({ terms, details, images, delivery: _, ...device }:
   tncArray: [...terms],
 });
 
-const PAID = 'This is paid for already. The button below shows it to you, and nothing more is charged.';
-
 export function cartRecord(order: Order): CartRecord {
-  const isPaid = order.state === 'paid';
   const { price, discount, tax, deliverCharge, totalPrice, instalment } = billOf(order);
   const bought = planIn(order);
   const device = deviceIn(order);
@@ -92,20 +90,19 @@ export function cartRecord(order: Order): CartRecord {
       deliverCharge,
       totalPrice,
       simplMothlyEmi: instalment,
+      paid: order.state === 'paid',
     },
+    lostCoupon: lostCoupon(order),
     ...(bought && {
-      subscriptionPlanResult: planRecord(
-        bought.plan,
-        isPaid ? { ...bought.option, button: 'Show my plan' } : bought.option,
-      ),
-      tnc: isPaid ? [PAID] : bought.plan.note ? [bought.plan.note] : [],
+      subscriptionPlanResult: planRecord(bought.plan, bought.option),
+      tnc: bought.plan.note ? [bought.plan.note] : [],
       bnplvalid: canPayInThree(order),
     }),
     ...(device && {
       product: deviceRecord(device),
       address: order.address ?? null,
       discountDescription: 'Gift voucher',
-      buttonName: isPaid ? 'Show my order' : 'Pay now',
+      buttonName: 'Pay now',
     }),
   };
 }

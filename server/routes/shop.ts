@@ -2,10 +2,10 @@ import type { FastifyRequest } from 'fastify';
 import type { OrderAddress } from '@/services/records';
 import { bookedInCart } from '../bookings';
 import { addressIn, askerNamed, ownOrder } from '../buyers';
-import { couponOf, deviceOf, planOf, plans } from '../data/offers';
-import { cartOf, change, putIntoCart, type Wanted } from '../orders';
+import { couponFor, fillCart } from '../coupons';
+import { deviceOf, planOf, plans } from '../data/offers';
+import { cartOf, change, type Wanted } from '../orders';
 import type { Person } from '../people';
-import { holdsIn } from '../reckoning';
 import { Refusal } from '../refusal';
 import { done, parameter, query, recordIn, required, textOf, type Service } from '../service';
 import { cartRecord, deviceRecord, planRecord } from '../shopRecords';
@@ -62,21 +62,21 @@ export const shop: Service = (app, server) => {
     const booked = bookedInCart(server, request);
     if (booked) return booked;
     const person = askerNamed(server, request, required(request, 'userId'));
-    putIntoCart(person, wantedBy(request, person));
+    fillCart(person, wantedBy(request, person));
     return done();
   };
   app.post('/cart/v2/', put);
   app.post('/cart/v2', put);
   app.get('/cart/:person', (request) => {
     const order = cartOf(askerNamed(server, request, parameter(request, 'person')));
-    if (!order) throw new Refusal(404, 'Your cart is empty.');
+    if (!order) throw new Refusal(404, 'There is nothing in it.');
     return cartRecord(order);
   });
 
   app.post('/coupon/v2/', (request) => {
     const { order } = ownOrder(server, request, required(request, 'orderId'));
-    const coupon = couponOf(textOf(request.body, 'couponCode'));
-    if (!coupon || coupon.only || !holdsIn(coupon, order.currency)) throw new Refusal(400, 'This coupon is not valid.');
+    const coupon = couponFor(order, textOf(request.body, 'couponCode'));
+    if (!coupon) throw new Refusal(400, 'This coupon is not valid.');
     change(order, { coupon: coupon.code });
     return done();
   });

@@ -76,6 +76,8 @@ export interface CartOrder {
   deliverCharge?: number | null;
   totalPrice?: number;
   simplMothlyEmi?: number | string;
+  /** It stays in the cart until its buyer has seen what was bought. */
+  paid?: boolean;
 }
 
 /** What lies in a person's cart, with every amount as the server reckons it. */
@@ -84,6 +86,8 @@ export interface CartRecord {
   subscriptionPlanResult?: SubscriptionPlan | null;
   tnc?: string[] | null;
   bnplvalid?: boolean;
+  /** The code of a discount that one has had, and that can't be used for this. */
+  lostCoupon?: string | null;
   product?: DeviceProduct | null;
   address?: DeliveryAddress | null;
   discountDescription?: string | null;

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Button';
 import { CustomText } from '@/components/CustomText';
 import { TextField } from '@/components/fields/TextField';
-
+import { colorSchemes } from '@/components/theme';
 import type { Cart } from './useCart';
 
 /** Takes one coupon for the order, or takes it off again. */
 export function CouponArea({ coupon, offered = true }: { coupon: Cart['coupon']; offered?: boolean }) {
-  const { applied, typed, opened } = coupon;
+  const { applied, lost, typed, opened } = coupon;
   if (!opened) {
     return offered ? <Button label="Have a coupon code?" kind="link" onPress={coupon.onOpen} /> : null;
   }
@@ -36,6 +36,9 @@ export function CouponArea({ coupon, offered = true }: { coupon: Cart['coupon'];
         />
       </View>
       {applied && <CustomText desc="Coupon applied successfully!" p2 semibold textColor="#1E7F4F" />}
+      {lost !== undefined && (
+        <CustomText desc={`${lost} can't be used for this.`} p2 semibold textColor={colorSchemes.greyBlack} />
+      )}
     </View>
   );
 }

@@ -22,6 +22,7 @@ import { useAppSelector } from '@/store';
 import { AddressPopup } from './AddressPopup';
 import { CartAmounts, CartSum } from './CartSum';
 import { CouponArea } from './CouponArea';
+import { PaidNotice } from './PaidNotice';
 import { useCart } from './useCart';
 import { useCheckout } from './useCheckout';
 
@@ -29,8 +30,14 @@ import { useCheckout } from './useCheckout';
 const isWhole = (address: DeliveryAddress | null | undefined) =>
   [address?.address, address?.phoneNo, address?.pincode].every((part) => !isBlank(part ?? ''));
 
+interface AddressRowProps {
+  address: DeliveryAddress | null | undefined;
+  /** Without it the address stays as it is. */
+  onEdit?: () => void;
+}
+
 /** Where the device goes, as the server has it. */
-function AddressRow({ address, onEdit }: { address: DeliveryAddress | null | undefined; onEdit: () => void }) {
+function AddressRow({ address, onEdit }: AddressRowProps) {
   const { firstName, middleName, lastName } = useAppSelector((state) => state.product.profileDetails);
   const text = address
     ? `\n${joinedName(firstName, middleName, lastName)}\n${address.phoneNo ?? ''}\n${address.address ?? ''} ${address.pincode ?? ''}`
@@ -46,13 +53,15 @@ function AddressRow({ address, onEdit }: { address: DeliveryAddress | null | und
         textColor={colorSchemes.blackTwo}
         style={styles.fill}
       />
-      <Button
-        label={address ? 'Edit' : 'Add'}
-        accessibilityLabel={address ? 'Edit the delivery address' : 'Add a delivery address'}
-        icon={address ? 'pencil-outline' : 'plus'}
-        kind="link"
-        onPress={onEdit}
-      />
+      {onEdit && (
+        <Button
+          label={address ? 'Edit' : 'Add'}
+          accessibilityLabel={address ? 'Edit the delivery address' : 'Add a delivery address'}
+          icon={address ? 'pencil-outline' : 'plus'}
+          kind="link"
+          onPress={onEdit}
+        />
+      )}
     </View>
   );
 }
@@ -64,6 +73,7 @@ export default function DeviceCart() {
   const cart = useCart();
   const device = cart.value?.product;
   const order = device ? cart.value?.order : undefined;
+  const isPaid = order?.paid === true;
   const stored = cart.value?.address;
   const address = isWhole(stored) ? stored : undefined;
   const checkout = useCheckout('product', cart.value, { orderid: '' }, cart.reload);
@@ -87,10 +97,10 @@ export default function DeviceCart() {
             <CartSum lines={lines} />
             <Button
               icon="cart-outline"
-              label={cart.value?.buttonName || 'Pay'}
+              label={isPaid ? 'Show my order' : cart.value?.buttonName || 'Pay'}
               busy={cart.changing}
               step={FINAL}
-              onPress={address ? checkout.pay : () => setAsks(true)}
+              onPress={address || isPaid ? checkout.pay : () => setAsks(true)}
             />
           </View>
         ) : undefined
@@ -99,11 +109,12 @@ export default function DeviceCart() {
       {checkout.paying ? (
         <Waiting text={checkout.progress} />
       ) : cart.value === undefined || cart.failure !== undefined ? (
-        <LoadNotice load={{ ...cart, value: undefined }} failure="Your cart couldn't be loaded." />
+        <LoadNotice load={{ ...cart, value: undefined }} failure={`Your cart couldn't be loaded: ${cart.failure}`} />
       ) : !order ? (
         <EmptyState text="No Records Found" />
       ) : (
         <>
+          {isPaid && <PaidNotice />}
           <View style={styles.card}>
             {device?.images?.[0] !== undefined && <Picture address={device.images[0]} style={styles.picture} />}
             <View style={styles.fill}>
@@ -114,18 +125,18 @@ export default function DeviceCart() {
               <LinkedText desc={device?.description ?? ''} p2 regular textColor={colorSchemes.greyBlack} />
             </View>
           </View>
-          <CouponArea coupon={cart.coupon} offered={Boolean(order.totalPrice)} />
+          {!isPaid && <CouponArea coupon={cart.coupon} offered={Boolean(order.totalPrice)} />}
           {cart.coupon.exchanging ? (
             <Spinner />
           ) : (
             <>
-              <AddressRow address={address} onEdit={() => setAsks(true)} />
+              <AddressRow address={address} onEdit={isPaid ? undefined : () => setAsks(true)} />
               <CartAmounts lines={lines} />
             </>
           )}
         </>
       )}
-      {order && !checkout.paying && (
+      {order && !isPaid && !checkout.paying && (
         <AddressPopup
           key={`${order.id} ${stored?.address ?? ''} ${stored?.phoneNo ?? ''} ${stored?.pincode ?? ''}`}
           visible={asks}

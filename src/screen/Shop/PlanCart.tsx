@@ -27,6 +27,7 @@ import { useAppSelector } from '@/store';
 import { isIndigoEdition, regionUnits } from '@/store/selectors';
 import { CartAmounts, CartSum } from './CartSum';
 import { CouponArea } from './CouponArea';
+import { PaidNotice } from './PaidNotice';
 import { PayLaterPages } from './PayLaterPages';
 import { useCart } from './useCart';
 import { useCheckout } from './useCheckout';
@@ -77,6 +78,7 @@ export default function PlanCart() {
   const kind = screenName === 'nominee' ? 'nominee' : 'plan';
   const plan = cart.value?.subscriptionPlanResult;
   const order = plan ? cart.value?.order : undefined;
+  const isPaid = order?.paid === true;
 
   // Another purchase may have put something else into the one cart that there is.
   const months = order?.selectedPrice?.noOfMonths ?? Number(selectedMonths);
@@ -119,7 +121,7 @@ export default function PlanCart() {
   const notes = cart.value?.tnc ?? [];
   const lines = order && !cart.coupon.exchanging ? planLines(order, plan?.trailAvailable === true) : [];
   const isShown = order !== undefined && !checkout.paying && cart.failure === undefined;
-  const instalments = isShown && cart.value?.bnplvalid === true && !inDollars && (
+  const instalments = isShown && !isPaid && cart.value?.bnplvalid === true && !inDollars && (
     <View style={styles.pay}>
       <Button
         kind="outlined"
@@ -138,10 +140,13 @@ export default function PlanCart() {
       <CartSum lines={lines} />
       <Button
         icon="cart-outline"
-        label={plan?.price?.[0]?.buttonName || 'Pay'}
+        label={isPaid ? 'Show my plan' : plan?.price?.[0]?.buttonName || 'Pay'}
         busy={cart.changing}
         step={FINAL}
-        onPress={checkout.pay}
+        onPress={() => {
+          payLater.hideNotice();
+          return checkout.pay();
+        }}
       />
       {!isLow && instalments}
     </View>
@@ -158,12 +163,13 @@ export default function PlanCart() {
       {checkout.paying ? (
         <Waiting text={checkout.progress} />
       ) : cart.value === undefined || cart.failure !== undefined ? (
-        <LoadNotice load={{ ...cart, value: undefined }} failure="Your cart couldn't be loaded." />
+        <LoadNotice load={{ ...cart, value: undefined }} failure={`Your cart couldn't be loaded: ${cart.failure}`} />
       ) : !order ? (
         <EmptyState text="No Records Found" />
       ) : (
         <>
-          {payLater.notice !== undefined && (
+          {isPaid && <PaidNotice />}
+          {payLater.notice !== undefined && !isPaid && (
             <View accessibilityRole="alert" style={styles.notice}>
               <CustomText desc={payLater.notice} p1 semibold textColor="#D02222" style={styles.texts} />
               <IconButton
@@ -177,7 +183,7 @@ export default function PlanCart() {
             </View>
           )}
           <PlanCard cart={cart.value} />
-          <CouponArea coupon={cart.coupon} />
+          {!isPaid && <CouponArea coupon={cart.coupon} />}
           {cart.coupon.exchanging ? (
             <Spinner />
           ) : (

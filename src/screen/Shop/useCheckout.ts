@@ -11,7 +11,7 @@ import type { CartKind, CartRecord, UnconfirmedPayment } from '@/services/record
 import { reportFailedOrder, startCheckout } from '@/services/requests/shop';
 import { GENERAL_FAILURE } from '@/shared/shop/tellRefusal';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { confirmPayment, keepPayment, waitingPayment } from '@/store/actions/payments';
+import { confirmPayment, forgetPayment, keepPayment, SETTLED, waitingPayment } from '@/store/actions/payments';
 
 const SYNCING =
   'Transaction failed. Please try again. If the amount has been deducted from your bank, please wait. We are syncing this with your bank.';
@@ -47,7 +47,12 @@ interface Purchase {
 }
 
 /** Pays for the order in the cart, once, and leads on from it. */
-export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought: Bought, reload: () => unknown) {
+export function useCheckout(
+  kind: CartKind,
+  cart: CartRecord | undefined,
+  bought: Bought,
+  reload: () => Promise<CartRecord | undefined>,
+) {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
   const conclude = useConclude();
@@ -73,9 +78,9 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
     currency: cart?.order.currencyType ?? 'INR',
   });
 
+  // Where no page of thanks says so.
+  const thank = () => showToast('Your payment transaction is successful!', 'long');
   const leave = (paid: CartKind) => {
-    // Where no page of thanks says so.
-    const thank = () => showToast('Your payment transaction is successful!', 'long');
     const leadOn = () => {
       if (paid !== 'nominee') return navigation.resetTo(kinds[paid].success);
       thank();
@@ -94,6 +99,17 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
     });
   };
 
+  /** Asks how an order stands whose payment seems to have failed. Where the money has arrived, its cart says so. */
+  const lookAgain = async (orderId: string) => {
+    const order = (await reload())?.order;
+    if (order?.id !== orderId) return undefined;
+    if (order.paid) {
+      dispatch(forgetPayment(userid));
+      conclude(DONE, { what: 'payment', elsewhere: thank });
+    }
+    return order;
+  };
+
   /** Confirms a payment that was made before; whether there was one. */
   const confirm = async (): Promise<boolean> => {
     const confirmation = await dispatch(confirmPayment(userid));
@@ -102,11 +118,10 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
     if (state === 'paid') {
       if (payment.kind !== 'product') countPurchase(payment, 'razorpay');
       leave(payment.kind);
-    } else {
+    } else if (!(await lookAgain(payment.request.orderId))?.paid) {
       const reason = state === 'doubted' ? SYNCING : 'Oops! Something went wrong. Please try again.';
       const failed = { ok: false, status: 400, reason } as const;
       conclude(failed, { what: 'payment', done: 'confirmed', otherwise: () => showToast(reason, 'long') });
-      void reload();
     }
     return true;
   };
@@ -132,7 +147,7 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
     const { order, product } = cart;
     count('Purchased_Program');
     const answer = await startCheckout(order.id, kind);
-    if (answer.status === 202) {
+    if (answer.status === SETTLED) {
       settled();
       return;
     }
@@ -166,9 +181,13 @@ export function useCheckout(kind: CartKind, cart: CartRecord | undefined, bought
       ...(wallets && { external: { wallets: [...wallets] } }),
     });
     if ('failed' in result) {
-      showToast('Transaction Failed');
       const report = await reportFailedOrder(order.id, result.failed);
-      if (!report.ok) showToast(report.status === undefined ? GENERAL_FAILURE : SYNCING, 'long');
+      const now = await lookAgain(order.id);
+      if (now?.paid) return;
+      // The cart no longer holds what another phone has shown as paid.
+      if (!now && report.ok && (await startCheckout(order.id, kind)).status === SETTLED) settled();
+      else if (!report.ok && report.status !== undefined) showToast(SYNCING, 'long');
+      else showToast(now && report.ok ? 'Transaction Failed' : GENERAL_FAILURE);
       return;
     }
     const payment: UnconfirmedPayment = {

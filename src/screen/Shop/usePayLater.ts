@@ -5,6 +5,7 @@ import { useAppNavigation } from '@/routes';
 import type { CartKind, CartRecord } from '@/services/records';
 import { startPayLater } from '@/services/requests/shop';
 import { tellRefusal } from '@/shared/shop/tellRefusal';
+import { SETTLED } from '@/store/actions/payments';
 import type { Checkout } from './useCheckout';
 
 /** Pays for the order in the cart in three instalments, on pages of the provider. */
@@ -17,9 +18,10 @@ export function usePayLater(kind: CartKind, cart: CartRecord | undefined, checko
   const start = () =>
     checkout.run(async () => {
       if (!cart) return;
+      setNotice(undefined);
       checkout.count('Purchased_Program_With_EMI');
       const answer = await startPayLater(cart.order.id);
-      if (answer.status === 202) checkout.settled();
+      if (answer.status === SETTLED) checkout.settled();
       else if (!navigation.isFocused()) return;
       else if (answer.ok) {
         open.current = true;

@@ -32,10 +32,13 @@ const setWaiting =
 /** Keeps the proof of a payment until the server has answered. */
 export const keepPayment = (payment: UnconfirmedPayment) => setWaiting(payment.request.userId, payment);
 
+/** Once the server has said how it stands. */
+export const forgetPayment = (userId: string) => setWaiting(userId);
+
 /** The session has ended: nobody has looked at the payment. */
 const SIGNED_OUT = 401;
 /** Nothing is left to pay of an order. */
-const SETTLED = 202;
+export const SETTLED = 202;
 
 const isJudged = ({ ok, status = 500 }: Answer<unknown>) =>
   ok || (status >= 400 && status < 500 && status !== SIGNED_OUT);
@@ -56,7 +59,7 @@ export const confirmPayment =
         // A proof may be refused because it has counted before, when the answer got lost: the order tells.
         const order = answer.ok ? undefined : await startCheckout(payment.request.orderId, payment.kind);
         if (order && order.status !== SETTLED && !isJudged(order)) break;
-        dispatch(setWaiting(payment.request.userId));
+        dispatch(forgetPayment(payment.request.userId));
         if (answer.ok) return { payment, state: answer.body === 'success' ? 'paid' : 'doubted' };
         return { payment, state: order?.status === SETTLED ? 'paid' : 'refused' };
       }
