@@ -15,7 +15,9 @@ export function CouponArea({ coupon, offered = true }: { coupon: Cart['coupon'];
     <View style={styles.area}>
       <View style={styles.row}>
         <View style={styles.field}>
+          {/* With the field that was typed into, the keyboard goes, which stands over the sums. */}
           <TextField
+            key={applied}
             label="Coupon code"
             labelHidden
             icon="gift-outline"
