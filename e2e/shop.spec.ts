@@ -359,6 +359,30 @@ test('a device is sent to a saved address only', async ({ page, server }) => {
   await loadedAgain;
   await press('Save Details')(page);
   await seen(page, /12 MG Road, Indiranagar 560008/);
+  const alternate = page.getByRole('textbox', { name: 'Alternate Mobile' });
+  // On her other phone she has it sent to her sister: a number that is added here mustn't call it back.
+  await press('Edit the delivery address')(page);
+  await page.evaluate(async () => {
+    const cart = await fetch('/subscription_v2/cart/participant-asha');
+    const { order, address } = (await cart.json()) as { order: { id: string }; address: { id: string } };
+    await fetch(`/subscription_v2/address/v2/${address.id}/${order.id}`, {
+      method: 'PUT',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ address: '5 Lake View', pincode: '600028', phoneNo: '+919000000301' }),
+    });
+  });
+  await alternate.fill('9000000200');
+  await press('Save Details')(page);
+  await seen(page, /\+919000000301\n5 Lake View 600028/);
+  await rest(page);
+  await press('Edit the delivery address')(page);
+  await expect(alternate).toHaveValue('9000000200');
+  await alternate.fill('');
+  await press('Save Details')(page);
+  await expect(alternate).toBeHidden();
+  await press('Edit the delivery address')(page);
+  await expect(alternate).toHaveValue('');
+  await press('Close')(page);
   await amounts(page, 'Total Amount: ₹1581.8');
   await press('Pay now')(page);
   await sheet(page).getByRole('button', { name: 'Pay ₹1581.80' }).click();

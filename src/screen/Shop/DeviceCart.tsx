@@ -138,7 +138,7 @@ export default function DeviceCart() {
       )}
       {order && !isPaid && !checkout.paying && (
         <AddressPopup
-          key={`${order.id} ${stored?.address ?? ''} ${stored?.phoneNo ?? ''} ${stored?.pincode ?? ''}`}
+          key={[order.id, ...Object.values(stored ?? {})].join(' ')}
           visible={asks}
           orderId={order.id}
           userId={userId}
