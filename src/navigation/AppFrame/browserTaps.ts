@@ -21,7 +21,8 @@ export function ignoreSecondTaps(): () => void {
     if (!isPrimary) return;
     const control = controlAt(target);
     pressed = control;
-    ignored = hitsNewcomer({ milliseconds: timeStamp, x: clientX, y: clientY, control, step: control?.id });
+    const means = control?.matches(CONTROLS) ? control : undefined;
+    ignored = hitsNewcomer({ milliseconds: timeStamp, x: clientX, y: clientY, control: means, step: means?.id });
   };
   const hold = (event: UIEvent) => {
     const isMouse = event instanceof MouseEvent;

@@ -130,16 +130,18 @@ test('quick taps press the same control, but none that has come to stand there',
   tap('Pay', 26_600);
   expect(pressed.splice(0)).toEqual(['Buy', 'Pay']);
 
-  // A payment that was broken off: whoever means to pay again may do so at once.
+  // A payment that was broken off: whoever means to pay again may do so at once, also after a tap on the empty page.
   const comesBack = (milliseconds: number) => {
-    show(<View />);
     clock.mockReturnValue(milliseconds);
     show(<Payment onPress={() => pressed.push('Pay')} />);
   };
+  show(<View nativeID="Waiting" />);
+  tap('Waiting', 28_600);
   comesBack(40_000);
   tap('Pay', 40_300);
   expect(pressed).toEqual(['Pay']);
   // It fails at once, and comes back between two slow taps.
+  show(<View />);
   comesBack(40_900);
   tap('Pay', 41_200);
   expect(pressed).toEqual(['Pay']);

@@ -6,7 +6,7 @@ export interface Press {
   milliseconds: number;
   x: number;
   y: number;
-  /** What is under the finger. */
+  /** What is under the finger; nothing where a tap does nothing. */
   control: unknown;
   /** Steps that share a control tell by an id which of them it serves. */
   step: string | undefined;
@@ -38,9 +38,10 @@ export function watchQuickPairs(): (press: Press) => boolean {
       before !== undefined &&
       (press.control !== before.control || press.step !== before.step) &&
       Math.hypot(press.x - before.x, press.y - before.y) < SAME_PLACE;
-    if (!hitsNewcomer) before = press;
-    // However often somebody taps on, what they mean stays the first control. Slow taps don't put off a final step.
-    else if (since < PAIR) before = { ...press, control: before?.control, step: before?.step };
+    if (!hitsNewcomer && press.control) before = press;
+    // However often somebody taps on, or on nothing while they wait, what they mean stays the first control. Slow taps
+    // don't put off a final step.
+    else if (!hitsNewcomer || since < PAIR) before = { ...press, control: before?.control, step: before?.step };
     return hitsNewcomer;
   };
 }
