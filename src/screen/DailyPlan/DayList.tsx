@@ -95,7 +95,7 @@ export function DayList() {
       {due && (
         <View style={styles.now}>
           <CustomText accessibilityRole="header" desc="Now" h4 bold textColor={colorSchemes.black} />
-          <EventCardView event={due} buttonLabel="View Detail" onOpen={() => openEvent(due)} />
+          <EventCardView whole event={due} buttonLabel="View Detail" onOpen={() => openEvent(due)} />
         </View>
       )}
       <View style={styles.list}>

@@ -20,18 +20,29 @@ interface EventCardViewProps {
   remark?: string;
   /** Between the clock and AM or PM. */
   clockGap?: string;
+  /** Gives a long text all the lines that it needs, where the card may grow. */
+  whole?: boolean;
   onOpen: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** One event of the day as a card: when, what, and the way to do it. */
-export function EventCardView({ event, buttonLabel, detail, remark, clockGap, onOpen, style }: EventCardViewProps) {
+export function EventCardView({
+  event,
+  buttonLabel,
+  detail,
+  remark,
+  clockGap,
+  whole = false,
+  onOpen,
+  style,
+}: EventCardViewProps) {
   const [showsAll, setShowsAll] = useState(false);
   const card = eventCardOf(regimeOf(event));
   if (!card) return null;
   const Picture = card.src;
   const text = remark ?? remarksOf(event);
-  const cut = shortened(text);
+  const cut = whole ? undefined : shortened(text);
   return (
     <LinearGradient colors={[card.backgrClr, card.backcolor]} style={[styles.card, style]}>
       <Picture size={88} />
@@ -42,7 +53,8 @@ export function EventCardView({ event, buttonLabel, detail, remark, clockGap, on
           desc={cut ?? text}
           p1
           regular
-          numberOfLines={1}
+          center
+          numberOfLines={whole ? undefined : 1}
           textColor={colorSchemes.greyBlack}
           style={styles.text}
         />
@@ -83,7 +95,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     maxWidth: '100%',
   },
-  text: { flexShrink: 1 },
+  text: { flexShrink: 1, minWidth: 0 },
   more: { borderRadius: 12, paddingHorizontal: 6, paddingVertical: 3, backgroundColor: '#1a8287' },
   open: { minHeight: 44, marginTop: 6 },
 });
