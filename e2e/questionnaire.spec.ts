@@ -36,6 +36,10 @@ test('somebody without a plan answers the questions, sees the plan and begins wi
     if ((await hour.getAttribute('aria-valuetext')) === '07') await hour.press('ArrowUp');
     await expect(hour).toHaveAttribute('aria-valuetext', '06', { timeout: 500 });
   }).toPass();
+  await button(page, 'Back').click();
+  await expect(page.getByText('Step 1 of 3')).toBeVisible();
+  await next(page);
+  await expect(hour).toHaveAttribute('aria-valuetext', '06');
   await next(page);
   await expect(page.getByText(/^your sleep of 7 hours/)).toBeVisible();
   await next(page);

@@ -106,6 +106,8 @@ export default function LifestyleStep() {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   const back = () => {
+    // Its wheels show an answer as soon as they are turned.
+    if (open === 'sleep') dispatch(storeBegunLifestyle(talk));
     void dispatch(increaseProgress(100));
     navigation.navigate('Step1');
   };
