@@ -108,11 +108,36 @@ it('counts the doses and tests that were planned, not only those that were marke
     MedicationLength: 3,
     MedicationPercentage: expect.closeTo(33.3, 1),
     SelfTestLength: 3,
-    SelfTestPercentage: 0,
+    // Today's blood pressure has yet to be measured.
+    SelfTestPercentage: expect.closeTo(66.7, 1),
   });
-  // What nobody has marked is neither taken nor left out on the list of the day.
-  expect(storedMarks(record)).toMatchObject({ doses: [{ drugName: 'Metformin', status: 'Taken' }], tests: [] });
+  // What nobody has marked or measured is neither done nor left out on the list of the day.
+  expect(storedMarks(record)).toMatchObject({
+    doses: [{ drugName: 'Metformin', status: 'Taken' }],
+    tests: [{ testName: 'blood glucose' }, { testName: 'weight' }],
+  });
   expect((await progressOf(asha, 'asha', '2026-12-22')).medication).toEqual([]);
+});
+
+it.each([
+  ['Asia/Kolkata', '+05:30'],
+  ['America/New_York', '-05:00'],
+])('takes a test as done on the day whose value was entered in %s, unless it is marked', async (zone, offset) => {
+  const asha = await signedIn(server.app, people.asha, zone);
+  const late = Date.parse(`${DAY}T23:10:00${offset}`);
+  jest.setSystemTime(late + 86_400_000);
+  const outcomes = async () => {
+    const days = await Promise.all([DAY, '2026-12-22'].map((date) => progressOf(asha, 'asha', date, offset)));
+    return days.map(({ tests }) => tests?.find(({ testName }) => testName === 'blood pressure')?.status);
+  };
+  expect(await outcomes()).toEqual([undefined, undefined]);
+  const bloodPressure = { systolic: '128', diastolic: '82', time: new Date(late).toISOString() };
+  const payload = { email: 'asha@tavo.example', deviceReading: { bloodPressure } };
+  await asha({ method: 'POST', url: '/data_capture_v2/dataCapture', payload });
+  expect(await outcomes()).toEqual([true, undefined]);
+  const test = [{ testName: 'blood pressure', time: `${DAY}T08:15:00+00:00`, status: 'Ignored' }];
+  await save(asha, 'selftest', { test });
+  expect(await outcomes()).toEqual([false, undefined]);
 });
 
 it.each([

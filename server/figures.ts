@@ -2,9 +2,15 @@ import { grouped } from '@/domain/basics/grouped';
 import { instantOf, monthNames, type Window } from '@/domain/time/dateWindows';
 import { hasWeight } from '@/domain/weight/weighings';
 import { isPlannedFor } from '@/domain/day/lifePlanDay';
-import type { MonthSummary, ProgressRecord, KpiReadingsReply, YearlyKpiReply } from '@/services/records';
+import type {
+  MonthSummary,
+  ProgressRecord,
+  KpiReadingsReply,
+  SelfTestPlanItem,
+  YearlyKpiReply,
+} from '@/services/records';
 import { dishById } from './data/dishes';
-import { dateIn, daysLater, INDIA, markedDate, markInstant, nowOf, timeFor } from './days';
+import { dateIn, DAY, dayOf, daysLater, INDIA, markedDate, markInstant, nowOf, timeFor } from './days';
 import { dosesOn } from './doses';
 import type { EatenFood, History, Person } from './people';
 import { entriesIn } from './timeline';
@@ -91,11 +97,32 @@ function mostTrusted<Entry extends { src?: string }>(
 
 const keyOf = (name: string | undefined, kept: Instant) => `${name} ${instantOf(kept)}`;
 
+/** Where the values of the tests that a plan asks for are kept. */
+const readingsOf: Partial<Record<string, 'glucose' | 'pressure' | 'weight'>> = {
+  'blood glucose': 'glucose',
+  'blood pressure': 'pressure',
+  weight: 'weight',
+};
+
+/** Whether somebody has measured what a planned test asks for, on a date by their own clocks. */
+function hasMeasured({ history, zone }: Person, { testName = '', testType }: SelfTestPlanItem, date: string) {
+  const kind = readingsOf[testName];
+  const midnight = Date.parse(date);
+  const nearby = kind ? entriesIn<Measured>(history[kind], around([midnight, midnight + DAY])) : [];
+  return nearby.some(
+    (entry) =>
+      (!testType || plain(entry.testType) === plain(testType)) &&
+      (kind !== 'weight' || hasWeight(entry)) &&
+      dayOf({ zone }, entry.time) === date,
+  );
+}
+
 /**
- * What was to be taken and tested between two dates, as it would be kept, but without an outcome.
- * What is still ahead counts for nothing yet, today's evening as little as tomorrow.
+ * What was to be taken and tested between two dates, as it would be kept, but without an outcome. What is still
+ * ahead counts for nothing yet, today's evening as little as tomorrow, unless it was measured early.
  */
-function plannedMarks({ medicines, plan, zone = INDIA }: Person, first: string, last: string) {
+function plannedMarks(person: Person, first: string, last: string) {
+  const { medicines, plan, zone = INDIA } = person;
   const begun = dateIn(zone, instantOf(plan.createdAt ?? 0));
   const now = nowOf({ zone });
   const today = now.slice(0, 10);
@@ -112,7 +139,7 @@ function plannedMarks({ medicines, plan, zone = INDIA }: Person, first: string, 
     tests: dates.flatMap((date) =>
       (plan.lifePlanRequests?.smregime ?? [])
         .filter((test) => test.time && isPlannedFor(test, new Date(`${date}T00:00`)))
-        .filter(({ time }) => `${date}${time?.slice(10, 16)}` <= now)
+        .filter((test) => `${date}${test.time?.slice(10, 16)}` <= now || hasMeasured(person, test, date))
         .map(({ testName, testType, time }) => ({
           testName,
           testType: testType ?? undefined,
@@ -167,6 +194,10 @@ export function progressIn(person: Person, window: Window, zone: string): Progre
     ...takenOrNot.map(({ drugName, time }) => keyOf(drugName, time)),
     ...testedOrNot.map(({ testName, date }) => keyOf(testName, date)),
   ]);
+  // Whoever has entered a value needn't say as well that the test is done.
+  const untold = planned.tests
+    .filter(({ testName, date }) => !known.has(keyOf(testName, date)))
+    .map((test) => (hasMeasured(person, test, markedDate(test.date)) ? { ...test, status: true } : test));
   return {
     sleepData: nightsIn(person, window, zone),
     calories: eatenByDate(person, window, zone).map(({ time, total }) => ({
@@ -177,7 +208,7 @@ export function progressIn(person: Person, window: Window, zone: string): Progre
     burnCaloriesData: countedIn(person, 'burned', window, zone),
     steps: countedIn(person, 'steps', window, zone),
     medication: [...takenOrNot, ...planned.doses.filter(({ drugName, time }) => !known.has(keyOf(drugName, time)))],
-    tests: [...testedOrNot, ...planned.tests.filter(({ testName, date }) => !known.has(keyOf(testName, date)))],
+    tests: [...testedOrNot, ...untold],
   };
 }
 
@@ -219,7 +250,7 @@ function median(sorted: readonly number[]) {
   return sorted.length % 2 === 1 ? upper : ((sorted[middle - 1] ?? 0) + upper) / 2;
 }
 
-type Measured = { time?: Instant; src?: string };
+type Measured = { time?: Instant; src?: string; testType?: string };
 
 function byMonth<Entry extends Measured>(
   readings: readonly Entry[],
