@@ -80,6 +80,9 @@ export function statusOf(list: readonly DayMark[], item: MarkedItem): MarkStatus
   return list.find((mark) => marks(mark, item))?.status;
 }
 
+/** When the server keeps a mark. */
+export const keptAt = ({ time }: DayMark) => Date.parse(time) - MARKS_BEHIND_CLOCK;
+
 /** The marks that the server has stored, moved to the clock they stand for. What is unreadable, or planned and not marked yet, is left out. */
 export function storedMarks(record: Pick<ProgressRecord, 'medication' | 'tests'>): {
   doses: DayMark[];

@@ -1,4 +1,7 @@
-import { endOfDayRecord, sleepProblem, summariseDay } from './endOfDay';
+import { storedMarks } from './dayMarks';
+import { endOfDayRecord, sleepProblem, summariseDay, withSaved } from './endOfDay';
+import type { EndOfDaySection } from './endOfDay';
+import type { ProgressRecord } from '../records/progress';
 
 const goals = { DietGoalCal: 1600, FitnessGoal: 8000, WeightGoal: 1 };
 const wednesday = new Date(2024, 4, 1, 9, 15);
@@ -36,6 +39,19 @@ test.each([
 ])('with "%s" first for sleep and "%s" for steps, only their figures count', (sleep, fitness, expected) => {
   const day = summariseDay(record, wednesday, { sleep, fitness }, goals);
   expect([day.bedTime.getHours(), day.wakeTime.getHours(), day.steps]).toEqual(expected);
+});
+
+test('what was saved of a day reads as the server will tell it', () => {
+  const [dose, measured] = [
+    { drugName: 'Metformin', time: '2024-05-01T09:00:00.000Z', status: 'Ignored' as const },
+    { testName: 'weight', time: '2024-05-01T06:45:00.000Z', status: 'Taken' as const },
+  ];
+  const sent = endOfDayRecord(wednesday, { ...typed, medication: [dose], test: [measured] });
+  const sections: EndOfDaySection[] = ['sleep', 'steps', 'selfmedication', 'selftest'];
+  const saved = sections.reduce<ProgressRecord>((before, type) => withSaved(before, { ...sent, type }), record);
+  const { bedTime, wakeTime, steps } = summariseDay(saved, wednesday, { sleep: '', fitness: '' }, goals);
+  expect([bedTime, wakeTime, steps]).toEqual([typed.bedTime, typed.wakeTime, typed.stepsTaken]);
+  expect(storedMarks(saved)).toMatchObject({ doses: [dose], tests: [measured] });
 });
 
 test('a night that ends before it begins, or in the future, is refused in words', () => {

@@ -5,8 +5,10 @@ import { isSameWeek } from 'date-fns/isSameWeek';
 import { startOfDay } from 'date-fns/startOfDay';
 import { calculateDailyData, checkSources, sleepDataGroup } from './daySummary';
 import type { DaySummary } from './daySummary';
+import { keptAt } from './dayMarks';
 import type { DayMark } from './dayMarks';
 import type { PlanGoals } from './planGoals';
+import { DATA_SOURCES } from './sources';
 import type { ProgressRecord } from '../records/progress';
 
 /** The device that the participant wants each kind of figure from; empty counts as typed in by hand. */
@@ -103,6 +105,34 @@ export function endOfDayRecord(
     token: typed.token,
     type: typed.type,
   };
+}
+
+/** A day's record with a section that was saved since it came. */
+export function withSaved(record: ProgressRecord, sent: EndOfDayRecord): ProgressRecord {
+  const { sleepData, time, stepsTaken, medication, test } = sent;
+  const src = DATA_SOURCES.MANUAL;
+  const isDone = ({ status }: DayMark) => status === 'Taken';
+  switch (sent.type) {
+    case 'sleep':
+      return { ...record, sleepData: [{ sleepTime: sleepData.bedTime, wakeupTime: sleepData.wakeupTime, src }] };
+    case 'steps':
+      return { ...record, steps: [{ time, stepsTaken, src }] };
+    case 'selfmedication':
+      return {
+        ...record,
+        medication: medication.map((mark) => ({ ...mark, time: keptAt(mark), adherence: isDone(mark) })),
+      };
+    case 'selftest':
+      return {
+        ...record,
+        tests: test.map((mark) => ({
+          ...mark,
+          testType: mark.testType ?? undefined,
+          date: keptAt(mark),
+          status: isDone(mark),
+        })),
+      };
+  }
 }
 
 const DAY = 24 * 60 * 60 * 1000;

@@ -17,7 +17,7 @@ import { ScreenHeader } from '@/components/ScreenHeader';
 import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useBack } from '@/components/useBack';
-import { allMarked, allTaken } from '@/domain/day/dayMarks';
+import { allMarked } from '@/domain/day/dayMarks';
 import { getCorrectSource } from '@/domain/day/daySummary';
 import type { EndOfDaySection } from '@/domain/day/endOfDay';
 import { useAppNavigation, useRouteParameters } from '@/routes';
@@ -171,7 +171,7 @@ export default function EndOfDay() {
             {...card('Medication')}
             title="Medication Adherence "
             description="Enter your medicine intake."
-            logged={allTaken(medicines.marks, medicines.planned)}
+            logged={medicines.logged}
           >
             <MarksSection items={medicines.planned} marks={medicines.marks} onMark={medicines.mark} />
             {medicines.unsaved && medicines.planned.length > 0 && saveButton('selfmedication')}

@@ -71,3 +71,17 @@ test('a day on which nothing was logged counts as loaded', async () => {
   expect(day.current.record).toEqual({});
   expect(currentNotices()).toEqual([]);
 });
+
+test('whoever saves waits for a slow look at the day no longer than five seconds', async () => {
+  const day = open();
+  await load(day, monday);
+  await answer('/progress/', { steps: [{ stepsTaken: 1 }] });
+  jest.useFakeTimers();
+  const looked = day.current.look();
+  jest.advanceTimersByTime(5000);
+  jest.useRealTimers();
+  expect(await looked).toEqual({ steps: [{ stepsTaken: 1 }] });
+  // By now something else may have been saved.
+  await answer('/progress/', { steps: [{ stepsTaken: 2 }] });
+  expect(day.current.record).toEqual({ steps: [{ stepsTaken: 1 }] });
+});
