@@ -120,21 +120,23 @@ it('counts the doses and tests that were planned, not only those that were marke
 });
 
 it.each([
-  ['Asia/Kolkata', '+05:30'],
-  ['America/New_York', '-05:00'],
-])('takes a test as done on the day whose value was entered in %s, unless it is marked', async (zone, offset) => {
+  ['Asia/Kolkata', '06:10+05:30', 'America/New_York', '-05:00'],
+  ['America/New_York', '23:10-05:00', 'Asia/Kolkata', '+05:30'],
+])('takes a test as done on the day that was lived in %s when its value was entered', async (zone, clock, ...next) => {
   const asha = await signedIn(server.app, people.asha, zone);
-  const late = Date.parse(`${DAY}T23:10:00${offset}`);
-  jest.setSystemTime(late + 86_400_000);
+  const [abroad, offset] = [await signedIn(server.app, people.asha, next[0]), next[1]];
+  const time = Date.parse(`${DAY}T${clock}`);
+  jest.setSystemTime(time + 86_400_000 * 2);
   const outcomes = async () => {
-    const days = await Promise.all([DAY, '2026-12-22'].map((date) => progressOf(asha, 'asha', date, offset)));
+    const days = await Promise.all([DAY, '2026-12-22'].map((date) => progressOf(abroad, 'asha', date, offset)));
     return days.map(({ tests }) => tests?.find(({ testName }) => testName === 'blood pressure')?.status);
   };
   expect(await outcomes()).toEqual([undefined, undefined]);
-  const bloodPressure = { systolic: '128', diastolic: '82', time: new Date(late).toISOString() };
+  const bloodPressure = { systolic: '128', diastolic: '82', time: new Date(time).toISOString() };
   const payload = { email: 'asha@tavo.example', deviceReading: { bloodPressure } };
   await asha({ method: 'POST', url: '/data_capture_v2/dataCapture', payload });
   expect(await outcomes()).toEqual([true, undefined]);
+  // Unless somebody says otherwise.
   const test = [{ testName: 'blood pressure', time: `${DAY}T08:15:00+00:00`, status: 'Ignored' }];
   await save(asha, 'selftest', { test });
   expect(await outcomes()).toEqual([false, undefined]);

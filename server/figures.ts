@@ -10,7 +10,7 @@ import type {
   YearlyKpiReply,
 } from '@/services/records';
 import { dishById } from './data/dishes';
-import { dateIn, DAY, dayOf, daysLater, INDIA, markedDate, markInstant, nowOf, timeFor } from './days';
+import { dateIn, DAY, dayOf, daysLater, INDIA, markedDate, markInstant, nowOf, timeFor, type OfDay } from './days';
 import { dosesOn } from './doses';
 import type { EatenFood, History, Person } from './people';
 import { entriesIn } from './timeline';
@@ -104,16 +104,16 @@ const readingsOf: Partial<Record<string, 'glucose' | 'pressure' | 'weight'>> = {
   weight: 'weight',
 };
 
-/** Whether somebody has measured what a planned test asks for, on a date by their own clocks. */
+/** Whether somebody has measured what a planned test asks for, on a date by the clocks that they had then. */
 function hasMeasured({ history, zone }: Person, { testName = '', testType }: SelfTestPlanItem, date: string) {
   const kind = readingsOf[testName];
   const midnight = Date.parse(date);
-  const nearby = kind ? entriesIn<Measured>(history[kind], around([midnight, midnight + DAY])) : [];
+  const nearby = kind ? entriesIn<Measured & OfDay>(history[kind], around([midnight, midnight + DAY])) : [];
   return nearby.some(
     (entry) =>
       (!testType || plain(entry.testType) === plain(testType)) &&
       (kind !== 'weight' || hasWeight(entry)) &&
-      dayOf({ zone }, entry.time) === date,
+      dayOf({ zone, ...entry }, entry.time) === date,
   );
 }
 

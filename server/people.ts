@@ -68,9 +68,9 @@ export interface History {
   /** A dose that has moved knows the instants at which pages that lay open may still tell of it. */
   doses: (ListOf<ProgressRecord, 'medication'> & { toldAt?: number[] })[];
   tests: ListOf<ProgressRecord, 'tests'>[];
-  glucose: ListOf<KpiReadingsReply, 'bloodGlucoseList'>[];
-  pressure: ListOf<KpiReadingsReply, 'bloodPressureList'>[];
-  weight: ListOf<KpiReadingsReply, 'bodyWeightList'>[];
+  glucose: (ListOf<KpiReadingsReply, 'bloodGlucoseList'> & OfDay)[];
+  pressure: (ListOf<KpiReadingsReply, 'bloodPressureList'> & OfDay)[];
+  weight: (ListOf<KpiReadingsReply, 'bodyWeightList'> & OfDay)[];
   spO2: ListOf<KpiReadingsReply, 'spO2List'>[];
   heartRate: ListOf<KpiReadingsReply, 'heartRateList'>[];
   waist: ListOf<KpiReadingsReply, 'waistSizeList'>[];

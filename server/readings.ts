@@ -152,7 +152,7 @@ export function takeReading(person: Person, kind: string, typed: TypedReading) {
     return value;
   };
   const time = new Date(measuredAt(typed.time)).toISOString();
-  const common = { time, remark: textOf(typed, 'remark'), src: 'manual' };
+  const common = { time, remark: textOf(typed, 'remark'), src: 'manual', zone: person.zone };
   const plain = { hbA1c: 'hbA1c', spO2: 'spO2', ldl: 'ldl', heartRate: 'heartRate', waistSize: 'waist' } as const;
 
   if (kind === 'bloodGlucoseTest') {

@@ -18,7 +18,7 @@ export function weigh(person: Person, weight: unknown, facts: Partial<Weighing>)
   const reading = numberIn(weight);
   if (!(reading > 0 && reading <= HEAVIEST)) throw new Refusal(400, "This weight couldn't be read.");
   const bmi = bodyMassIndex(reading, heightOf(person));
-  const weighing = { time: new Date().toISOString(), bmi, src: 'smartScale', ...facts, reading };
+  const weighing = { time: new Date().toISOString(), bmi, src: 'smartScale', zone: person.zone, ...facts, reading };
   const { weight: before } = person.history;
   // The very same figures again are a request whose answer got lost. Scales send no time.
   const isAgain = ({ time, ...others }: Weighing) =>

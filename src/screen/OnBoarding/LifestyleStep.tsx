@@ -106,7 +106,7 @@ export default function LifestyleStep() {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   const back = () => {
-    // Its wheels show an answer as soon as they are turned.
+    // Wheels that were turned show an answer, tapped or not.
     if (open === 'sleep') dispatch(storeBegunLifestyle(talk));
     void dispatch(increaseProgress(100));
     navigation.navigate('Step1');
