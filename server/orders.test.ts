@@ -136,16 +136,16 @@ it.each<[string, Step[], unknown[], string[]]>([
     [],
   ],
   [
-    'one instalment but for 20 days',
+    'no more than one instalment, where one is paid, later too',
     [
       ['2026-01-01', yearInThree],
       ['2026-01-21', 0],
     ],
-    [2958.08],
+    [3540],
     [],
   ],
   [
-    'all instalments but for the days since',
+    'what is left once all instalments are paid',
     [
       ['2026-01-01', yearInThree],
       ['2026-03-15', 0],

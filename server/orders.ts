@@ -199,11 +199,11 @@ function paidOf(order: Order): number {
   return instalments < 3 ? instalments * instalment : totalPrice;
 }
 
-/** What is paid back for a plan that is cancelled now: what was paid, but for the price of the days that were used. */
+/** What is paid back for a plan that is cancelled now: the share that is left of its time, but never more than was paid. */
 function refundOf(order: Order, start: number, end: number): number {
   const used = Math.max(0, Math.floor((Date.now() - start) / DAY));
-  const share = isNew(order) ? 0 : (used * DAY) / (end - start);
-  return Math.max(0, Math.round((paidOf(order) - share * billOf(order).totalPrice) * 100) / 100);
+  const left = isNew(order) ? 1 : 1 - (used * DAY) / (end - start);
+  return Math.min(paidOf(order), Math.round(left * billOf(order).totalPrice * 100) / 100);
 }
 
 /** Ends a plan. What was bought to follow it moves up, so that nobody waits for it without a plan. */
