@@ -98,6 +98,16 @@ it('moves a session to a free time only, and keeps its link and its summary', as
   });
 });
 
+it('a session that is over is cancelled by the coach alone, to whom nobody came', async () => {
+  const [ask, coach] = [await signedIn(server.app, people.asha), await signedIn(server.app, people.coach)];
+  const [next] = await sessionsOf(ask, asha);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.parse(String(next?.endTime)));
+  const cancel = async (who: Ask) =>
+    (await who({ method: 'DELETE', url: `/subscription_v2/meet/${next?.id}?reason=Late` })).statusCode;
+  expect([await cancel(ask), await cancel(coach), await cancel(ask)]).toEqual([409, 200, 200]);
+  clock.mockRestore();
+});
+
 it('names the next session of the two who read their conversation, and completes none that is cancelled', async () => {
   const [ask, coach] = [await signedIn(server.app, people.asha), await signedIn(server.app, people.coach)];
   const next = (who: Ask, role: string) => get<BookingItem>(who, `/subscription_v2/userRecentSlot/${asha}/${role}`);

@@ -94,7 +94,10 @@ export const sessions: Service = (app, server) => {
   });
   app.delete('/meet/:slot', (request) => {
     const session = ownSession(request, parameter(request, 'slot'), either);
-    if (session.status === COMPLETED) throw new Refusal(409, 'This session has taken place.');
+    // A coach also cancels a session to which nobody came.
+    const isOwn = world.find(server.sessions.emailOf(request))?.profile.id === session.participant;
+    const isOver = isOwn && session.status === undefined && Date.parse(session.endTime) <= Date.now();
+    if (session.status === COMPLETED || isOver) throw new Refusal(409, 'This session has taken place.');
     session.status = CANCELLED;
     session.reason ??= textOf(request.query, 'reason');
     return done();

@@ -1,5 +1,6 @@
 import { settings } from '@/platform/settings';
-import { anything, ask, listIn, listOf, recordOf } from './ask';
+import { anything, ask, listIn, listOf, recordOf, soon } from './ask';
+import { endSession } from './session';
 
 const fetched = jest.spyOn(global, 'fetch');
 const address = `${settings.apiBaseUrl}/diet_v2/v2/user`;
@@ -52,5 +53,21 @@ test('a server that never answers is given up after half a minute', async () => 
   expect(outcome).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1_500);
   expect(outcome).toHaveBeenCalledWith({ ok: false, reason: 'Please check your network connection' });
+  jest.useRealTimers();
+});
+
+test('what can be done without is waited for five seconds, and by nobody who has signed out', async () => {
+  jest.useFakeTimers();
+  const [waiting, signedOut] = [jest.fn(), jest.fn()];
+  const never = new Promise<never>(() => undefined);
+  void soon(never).then(waiting);
+  await jest.advanceTimersByTimeAsync(4_900);
+  expect(waiting).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(200);
+  expect(waiting).toHaveBeenCalledWith(undefined);
+  void soon(never).then(signedOut);
+  void endSession();
+  await jest.advanceTimersByTimeAsync(6_000);
+  expect(signedOut).not.toHaveBeenCalled();
   jest.useRealTimers();
 });

@@ -4,6 +4,7 @@ import type { RequestOptions } from './apiData';
 import { isWebPage, refusalText, SOMETHING_WENT_WRONG } from './failureTexts';
 import { showToast } from './notices';
 import { readable } from './readable';
+import { sessionIsCurrent, sessionStamp } from './session';
 import { isRecord } from '@/domain/basics/values';
 
 /** What came of a request: the reply's body, or in words why there is none. Without a reply there is no status. */
@@ -135,11 +136,16 @@ export async function sentTwice<Body>(send: (timeout?: number) => Promise<Answer
   return isAnswerLost(answer) ? send(SOON) : answer;
 }
 
-/** What an answer holds that one can do without: nothing where it fails, or isn't there soon. */
+/**
+ * What an answer holds that one can do without: nothing where it fails, or isn't there soon. After a sign-out there is
+ * nobody who waits. Where the same is asked again right afterwards, the request needs this time-out too: in a browser
+ * the second one waits for the first.
+ */
 export async function soon<Body>(asked: Promise<Answer<Body>>): Promise<Body | undefined> {
+  const session = sessionStamp();
   let patience: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<undefined>((resolve) => {
-    patience = setTimeout(() => resolve(undefined), SOON);
+    patience = setTimeout(() => sessionIsCurrent(session) && resolve(undefined), SOON);
   });
   const answer = await Promise.race([asked, late]);
   clearTimeout(patience);

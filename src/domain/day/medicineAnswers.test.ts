@@ -1,6 +1,7 @@
 import {
   amountFault,
   answersOf,
+  answersOnto,
   keptAmount,
   medicineEntry,
   nextQuestion,
@@ -89,4 +90,27 @@ test('a daily medicine without a reminder is sent with seven days and no reminde
   const entry = medicineEntry({ ...told, reminderTime: 'ON_TIME' }, 'p1');
   expect(entry.days).toHaveLength(7);
   expect(entry).toMatchObject({ shouldNotify: false, notificationTime: '', drugMeasure: '500', createdBy: 'p1' });
+});
+
+const [breakfast, lunch, dinner] = ['After breakfast', 'After lunch', 'After dinner'] as const;
+const days = (...list: string[]): Partial<MedicineAnswers> => ({ daily: 'No', days: list });
+
+test.each<[string, Partial<MedicineAnswers>, Partial<MedicineAnswers>, Partial<MedicineAnswers>]>([
+  ['a lowered dose stays', { amount: '250' }, { reminder: 'Yes', reminderTime: 'ON_TIME' }, { amount: '250' }],
+  ['a stopped dose stays stopped', { timings: [breakfast] }, { timings: [lunch, dinner] }, { timings: [lunch] }],
+  [
+    'a dose that both move is taken once',
+    { timings: [breakfast, lunch] },
+    { timings: [breakfast, 'Before dinner'] },
+    {},
+  ],
+  ['fewer days stay', days('Monday'), { amount: '750' }, days('Monday')],
+  ['an amount takes its unit along', { amount: '1', unit: 'g' }, { amount: '750' }, { unit: 'mg' }],
+])('%s when an older page is saved', (_case, theirs, own, kept) => {
+  const opened = { ...told, timings: [breakfast, dinner] };
+  expect(answersOnto({ ...opened, ...theirs }, [opened], { ...opened, ...own })).toEqual({
+    ...opened,
+    ...own,
+    ...kept,
+  });
 });

@@ -1,6 +1,6 @@
 import { itemOfSearch } from './foodItems';
 import type { FoodListItem } from './foodItems';
-import { afterSubmission, entriesToSend, mealKey, noSuggestions, offeredFor, suggestionsOf } from './foodSubmission';
+import { entriesToSend, mealKey, noSuggestions, offeredFor, suggestionsOf } from './foodSubmission';
 
 const lunch = { userId: 'asha', category: 'Lunch', time: new Date('2024-03-05T07:30:00.000Z') };
 const dish = (id: string, selectedQuantity: number | null = null) => ({
@@ -59,15 +59,6 @@ test.each<[string, FoodListItem[], typeof suggested, [string, number][]]>([
       userId: 'asha',
     });
   }
-});
-
-test('the next submission leaves what this one has logged alone', () => {
-  const first = entriesToSend(lunch, [chosen('A', 2)], suggested);
-  const second = entriesToSend(lunch, [chosen('X')], afterSubmission(suggested, first));
-  expect(second.map(({ dietObjectId, quantity }) => [dietObjectId, quantity])).toEqual([
-    ['X', 1],
-    ['D', 0],
-  ]);
 });
 
 test.each([

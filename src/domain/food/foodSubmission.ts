@@ -62,17 +62,3 @@ export function entriesToSend(
     return !logged.some((dish) => dish.id === dietObjectId && dish.selectedQuantity === quantity);
   });
 }
-
-/** The suggestions once the server has stored a submission: what it sent counts as logged. */
-export function afterSubmission({ logged, unlogged }: MealSuggestions, sent: readonly FoodEntry[]): MealSuggestions {
-  const eaten = new Map(
-    sent.filter(({ quantity }) => quantity > 0).map(({ dietObjectId, quantity }) => [dietObjectId, quantity]),
-  );
-  return {
-    logged: [
-      ...logged.filter(({ id = '' }) => !eaten.has(id)),
-      ...[...eaten].map(([id, selectedQuantity]) => ({ id, selectedQuantity })),
-    ],
-    unlogged: unlogged.filter(({ dietObjectId }) => !eaten.has(dietObjectId)),
-  };
-}

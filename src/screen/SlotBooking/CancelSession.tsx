@@ -11,9 +11,8 @@ import { isBlank } from '@/domain/basics/words';
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { showToast } from '@/services/notices';
 import { cancelSession } from '@/services/requests/sessions';
-import { store } from '@/store';
-import { sessionSide } from '@/store/selectors';
 import { OtherSide } from './OtherSide';
+import { MOVED, unlessMoved } from './unlessMoved';
 
 const OTHER = 'Other';
 const reasons = [
@@ -38,14 +37,16 @@ export default function CancelSession() {
     setReason(text === OTHER ? '' : text);
   };
   const cancel = async () => {
-    const answer = await cancelSession({ slotId: String(slotId ?? ''), reason }, sessionSide(store.getState()));
+    const answer = await unlessMoved(item, (side) => cancelSession({ slotId: String(slotId ?? ''), reason }, side));
     if (answer.ok) showToast('Appointment cancelled');
     conclude(answer, {
       what: 'appointment',
       done: 'cancelled',
       then: () => navigation.navigate('Life'),
-      otherwise: ({ status, reason }) =>
-        showToast(status === undefined ? reason : `An error occurred with response ${status}, Please try again `),
+      otherwise: ({ status, reason }) => {
+        showToast(status === undefined ? reason : `An error occurred with response ${status}, Please try again `);
+        if (reason === MOVED) navigation.goBack();
+      },
     });
   };
 

@@ -3,11 +3,11 @@ import { Thumbnail } from '@/components/Thumbnail';
 import { useConclude } from '@/components/useConclude';
 import { timeText } from '@/domain/time/timeText';
 import { useAppNavigation, useRouteParameters } from '@/routes';
+import { tellFailure } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import { updateSession } from '@/services/requests/sessions';
-import { store } from '@/store';
-import { sessionSide } from '@/store/selectors';
 import { SlotPicker } from './SlotPicker';
+import { MOVED, unlessMoved } from './unlessMoved';
 import { useCoachTimes, wholeSeconds } from './useCoachTimes';
 
 const WEEK = 7 * 24 * 60 * 60 * 1000;
@@ -34,12 +34,18 @@ export default function MoveSession() {
     if (!picked) return;
     const { day, date } = picked;
     const times = { startTime: picked.startTime, endTime: picked.endTime };
-    const answer = await updateSession(
-      { slotId: String(slotId ?? ''), ...times, day, date, meetLink: null },
-      sessionSide(store.getState()),
+    const answer = await unlessMoved(item ?? {}, (side) =>
+      updateSession({ slotId: String(slotId ?? ''), ...times, day, date, meetLink: null }, side),
     );
     if (answer.ok) showToast('Appointment updated successfully');
-    conclude(answer, { what: 'new time', then: () => navigation.navigate('Life') });
+    conclude(answer, {
+      what: 'new time',
+      then: () => navigation.navigate('Life'),
+      otherwise: (failed) => {
+        tellFailure(failed);
+        if (failed.reason === MOVED) navigation.goBack();
+      },
+    });
     if (!answer.ok && answer.status !== undefined) await reload();
   };
 

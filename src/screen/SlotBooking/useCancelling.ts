@@ -9,7 +9,7 @@ import type { BookingItem } from '@/services/records';
 import { cancelAppointment } from '@/services/requests/clinics';
 import { cancelSession } from '@/services/requests/sessions';
 import { store } from '@/store';
-import { sessionSide } from '@/store/selectors';
+import { MOVED, unlessMoved } from './unlessMoved';
 
 const FAILED = 'An error occurred. Please try again.';
 
@@ -45,9 +45,8 @@ export function useCancelling(item: BookingItem) {
     const answer = await (
       isAtClinic(item)
         ? cancelAtClinic(item)
-        : cancelSession(
-            { slotId: String(item.id ?? ''), reason: 'Customer requested cancellation' },
-            sessionSide(store.getState()),
+        : unlessMoved(item, (side) =>
+            cancelSession({ slotId: String(item.id ?? ''), reason: 'Customer requested cancellation' }, side),
           )
     ).catch((): Answer<unknown> => ({ ok: false, reason: FAILED, unsent: true }));
     setCancelling(false);
@@ -60,8 +59,10 @@ export function useCancelling(item: BookingItem) {
       done: 'cancelled',
       then: tellSuccess,
       elsewhere: tellSuccess,
-      otherwise: ({ status }) =>
-        showToast(status === undefined ? FAILED : 'Failed to cancel appointment. Please try again.', 'long'),
+      otherwise: ({ status, reason }) => {
+        const failed = status === undefined ? FAILED : 'Failed to cancel appointment. Please try again.';
+        showToast(reason === MOVED ? MOVED : failed, 'long');
+      },
     });
   };
 

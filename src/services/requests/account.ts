@@ -12,11 +12,15 @@ const emailQuery = (email: string) => `email=${queryValue(email)}`;
  * The profile of an address, also where it doesn't name that itself. A record that names nobody at all
  * takes the place of no profile that is there.
  */
-export const getProfile = (email: string) =>
-  ask(EndpointTable.GETPROFILE + path(email), (body) => {
-    const record = profile(body);
-    return record && (record.id || record.email || record.firstName) ? { email, ...record } : undefined;
-  });
+export const getProfile = (email: string, timeout?: number) =>
+  ask(
+    EndpointTable.GETPROFILE + path(email),
+    (body) => {
+      const record = profile(body);
+      return record && (record.id || record.email || record.firstName) ? { email, ...record } : undefined;
+    },
+    { timeout },
+  );
 
 /** Opens a session for a person whom Google or Apple vouches for. The server checks the token. */
 export const openSession = (provider: 'google' | 'apple', identityToken: string) =>
