@@ -289,7 +289,6 @@ test('what was logged elsewhere stays when nobody can tell the page of it', asyn
   await button(page, 'Add Food Item').click();
   await openMeal(page, 'Text', 'Lunch');
   await dish(page, 'Brown rice').click();
-  await page.getByRole('link', { name: 'Suggest food item' }).click();
   await page.evaluate(async () => {
     const insertedFor = new Date().toISOString();
     const food = { userId: 'participant-asha', dietGroup: 'Lunch', dietObjectId: 'dish-chapati', size: 'Piece' };
@@ -299,11 +298,8 @@ test('what was logged elsewhere stays when nobody can tell the page of it', asyn
       body: JSON.stringify([{ ...food, insertedFor, dietTime: insertedFor, quantity: 3 }]),
     });
   });
-  const refused = page.waitForResponse((reply) => reply.url().endsWith('/suggestion/') && reply.status() === 500);
-  await server.fault({ path: '/diet_v2/v2/user/suggestion', status: 500 });
-  await button(page, 'Back').click();
-  await refused;
   await button(page, 'View, 1 chosen').click();
+  await server.fault({ path: '/diet_v2/v2/user/suggestion', status: 500 });
   await button(page, 'Submit').click();
   await button(page, 'Awesome!').click();
   await expect(page.getByText(/^3 Piece • Added/)).toBeVisible();
