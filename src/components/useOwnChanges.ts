@@ -7,11 +7,12 @@ import { changesOnto } from '@/domain/basics/changesOnto';
  */
 export function useOwnChanges<Form extends object>(
   form: Form,
-  onto: (now: Form, before: readonly Form[], form: Form) => Form = changesOnto,
+  onto: (now: Form, opened: Form, form: Form) => Form = changesOnto,
 ) {
-  const [before, setBefore] = useState([form]);
+  /** As it was opened, and as it was sent since: what seemed in vain may have been saved, and can be taken back. */
+  const [held, setHeld] = useState([form]);
   return (now: Form | undefined): Form => {
-    setBefore([...before, form]);
-    return now ? onto(now, before, form) : form;
+    setHeld([...held, form]);
+    return now ? held.reduce((there, before) => onto(there, before, form), now) : form;
   };
 }

@@ -108,7 +108,7 @@ test.each<[string, Partial<MedicineAnswers>, Partial<MedicineAnswers>, Partial<M
   ['an amount takes its unit along', { amount: '1', unit: 'g' }, { amount: '750' }, { unit: 'mg' }],
 ])('%s when an older page is saved', (_case, theirs, own, kept) => {
   const opened = { ...told, timings: [breakfast, dinner] };
-  expect(answersOnto({ ...opened, ...theirs }, [opened], { ...opened, ...own })).toEqual({
+  expect(answersOnto({ ...opened, ...theirs }, opened, { ...opened, ...own })).toEqual({
     ...opened,
     ...own,
     ...kept,
