@@ -4,6 +4,7 @@ import { anything, ask, isAnswerLost, listOf, NO_CONNECTION, recordOf, soon } fr
 import type { Answer, Shape } from '../ask';
 import { EndpointTable } from '../endpoints';
 import type { BookingItem, CareTeamMember, ChatFilter, ChatThreadCreate } from '../records';
+import { sessionStamp } from '../session';
 
 /** The people whom somebody can write to, filtered and ordered by the server. */
 export const getConversations = (reader: string, filter: ChatFilter) =>
@@ -41,7 +42,7 @@ async function turnStar(reader: string, thread: string | number, starred: boolea
   return (await look()) ? done : answer;
 }
 
-/** The stars that are being turned. */
+/** The stars that are being turned, by session: what a sign-out has ended is never answered. */
 const underWay = new Map<string, Promise<Answer<unknown>>>();
 
 /**
@@ -49,7 +50,7 @@ const underWay = new Map<string, Promise<Answer<unknown>>>();
  * where the answer got lost, and a second tap doesn't undo the first.
  */
 export function setStar(reader: string, thread: string | number, starred: boolean): Promise<Answer<unknown>> {
-  const wish = [reader, thread, starred].join('/');
+  const wish = [sessionStamp(), reader, thread, starred].join('/');
   const change = underWay.get(wish) ?? turnStar(reader, thread, starred).finally(() => underWay.delete(wish));
   underWay.set(wish, change);
   return change;
