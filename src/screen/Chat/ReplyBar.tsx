@@ -34,6 +34,7 @@ export function ReplyBar({ message, dismissReply }: ReplyBarProps) {
           desc={kind ? kind.label : truncateText(body, LONGEST)}
           p2
           semibold={kind !== undefined}
+          regular={!kind}
           numberOfLines={2}
           textColor={colorSchemes.blackTwo}
         />
