@@ -5,6 +5,7 @@ import { Icon } from '@/components/Icon';
 import { ScreenHeader } from '@/components/ScreenHeader';
 import { colorSchemes } from '@/components/theme';
 import { useConclude } from '@/components/useConclude';
+import { useInFront } from '@/components/useInFront';
 import { handleGlucoseText } from '@/domain/readings/glucoseMeaning';
 import { nfcReader } from '@/platform/nfc';
 import { useAppNavigation } from '@/routes';
@@ -35,23 +36,27 @@ export default function SensorScan() {
   const [nfc, checkAgain] = useNfcState();
   const [saving, setSaving] = useState(false);
   const [saved, setSaved] = useState<SavedValue>();
+  const [failed, setFailed] = useState(false);
+  const inFront = useInFront();
+  // It scans once, and a page that waits for nothing closes. One that lies over it stays.
+  useEffect(() => {
+    if (failed && inFront) navigation.goBack();
+  }, [failed, inFront, navigation]);
 
-  const leave = (reason: string) => {
-    showToast(reason, 'long');
-    navigation.goBack();
-  };
   const read = useEffectEvent((isOpen: () => boolean) =>
     scanSensor().then(async (event) => {
       // Leaving the page ends the scan, which is no failure.
       if (!isOpen() || !event) return;
-      if (event.type === 'error') return leave(LOST);
+      if (event.type === 'error') {
+        showToast(LOST, 'long');
+        setFailed(true);
+      }
       if (event.type !== 'success') return;
       setSaving(true);
       const answer = await saveScan(event.data, participantId);
       if (answer.ok) setSaved(answer.body);
+      else setFailed(true);
       conclude(answer, { what: 'glucose value', otherwise: ({ reason }) => showToast(reason, 'long') });
-      // It scans once: whoever has gone on mustn't come back to a page that waits for nothing.
-      if (!answer.ok && isOpen()) navigation.goBack();
     }),
   );
   useEffect(() => {

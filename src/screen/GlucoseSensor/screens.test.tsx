@@ -4,6 +4,7 @@ import { press, showScreen } from '../../../tests/showScreen';
 import { memoryOf } from '@/domain/sensor/sensorMemory';
 import { porcessSensorData } from '@/domain/sensor/sensorDump';
 import { nfcReader } from '@/platform/nfc';
+import { OpenScreenContext, useAppNavigation, type AppNavigation } from '@/routes';
 import SensorScan from './SensorScan';
 import TagReader from './TagReader';
 import TagDetail from './TagDetail';
@@ -69,11 +70,29 @@ test.each([
   phone(true, true);
   jest.spyOn(nfcReader, 'scan').mockResolvedValue(scan);
   answers(status, body);
-  const navigation = await showScreen(SensorScan);
-  navigation.isFocused = () => false;
+  const comesBack = new Set<() => void>();
+  const { goBack } = await showScreen(function Covered() {
+    const navigation: AppNavigation = {
+      ...useAppNavigation(),
+      isFocused: () => false,
+      addListener: (event, listener) => {
+        if (event === 'focus') comesBack.add(listener);
+        return () => comesBack.delete(listener);
+      },
+    };
+    const [page] = useState({ navigation });
+    return (
+      <OpenScreenContext value={page}>
+        <SensorScan />
+      </OpenScreenContext>
+    );
+  });
   await settled();
   expect(screen.getByText(told)).toBeTruthy();
-  expect(navigation.goBack).toHaveBeenCalledTimes(left);
+  // The page that lies over it stays.
+  expect(goBack).not.toHaveBeenCalled();
+  act(() => comesBack.forEach((tell) => tell()));
+  expect(goBack).toHaveBeenCalledTimes(left);
 });
 
 test('a reader that is off is looked for again when the person says so', async () => {
