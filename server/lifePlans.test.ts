@@ -3,6 +3,10 @@ import { goalsOf } from '@/domain/day/planGoals';
 import type { PlanGoals } from '@/domain/day/planGoals';
 import type { AssessmentReply, LifePlanCreateReply, QuestionnaireRecord } from '@/domain/records/questionnaire';
 import type { LifePlan, Profile, KpiReadingsReply } from '@/services/records';
+import { factsIn } from './lifePlans/facts';
+import { beginPlan } from './lifePlans/plan';
+import { newPerson } from './people';
+import { profileOf } from './profile';
 import { signedIn, testServer } from './testing';
 
 const server = testServer();
@@ -127,6 +131,17 @@ it('knows the person afterwards, and the answers sent twice once', async () => {
   expect(vitals.bodyWeightList).toMatchObject([{ reading: 65, bmi: 23 }]);
   expect(vitals.hbA1cList).toMatchObject([{ reading: 6.5 }]);
   expect(vitals.bloodPressureList).toEqual([]);
+});
+
+it.each([
+  ['told in the questionnaire', undefined, undefined, pia.mobile],
+  ['that signs in', '9000000403', undefined, '9000000403'],
+  ['typed in the profile', undefined, '9000000999', '9000000999'],
+  ['taken out of the profile', undefined, '', ''],
+])('the profile shows the number %s', (_, mobile, contactNumber, shown) => {
+  const person = newPerson({ profile: { id: 'pia', email: 'pia@tavo.example', mobile }, contactNumber });
+  beginPlan(person, factsIn(pia, 'Asia/Kolkata')!, { record: pia, at: new Date().toISOString() }, 'Asia/Kolkata');
+  expect(profileOf(person).mobile).toBe(shown);
 });
 
 it.each<[string, Partial<QuestionnaireRecord>, string, string | undefined]>([

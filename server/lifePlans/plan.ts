@@ -74,7 +74,6 @@ export function beginPlan(person: Person, facts: Facts, { record, at: time }: Se
   const { profile, history } = person;
   const [firstName = '', ...others] = facts.name.split(/\s+/);
   const [year, month, day] = facts.born.split('-');
-  // A typed mobile number proves nothing, so it isn't one to sign in with.
   Object.assign(profile, {
     firstName,
     middleName: others.slice(0, -1).join(' '),
@@ -84,6 +83,9 @@ export function beginPlan(person: Person, facts: Facts, { record, at: time }: Se
     dob: `${day}-${month}-${year}`,
     fitness: { ...profile.fitness, heightInCentimetersScale: facts.height, weightInKilogramScale: facts.weight },
   });
+
+  // A typed mobile number proves nothing: it isn't one to sign in with, and takes the place of none.
+  if (!profile.mobile) person.contactNumber ??= record.mobile;
 
   const bmi = Math.round(exactBodyMassIndex(facts) * 10) / 10;
   note(history.weight, { time, reading: facts.weight, bmi, src: 'manual' });
