@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { button, expect, openAt, people, signIn, tapTwice, test } from './harness';
+import { reachDiseaseHistory } from './questionnaire';
 
 test('a sheet is used by keyboard alone, and closes when its grip is pulled down', async ({ page, server }) => {
   await signIn(page, server, '9000000500');
@@ -214,5 +215,27 @@ test.describe('enlarged twice in a phone’s browser', () => {
     await expect.poll(lines).toBeLessThan(2);
     await page.getByRole('tab', { name: 'Daily plan' }).click();
     await expectApart(page.getByRole('tab', { name: /^(All|Nutrition|Fitness|Medication|Self Awareness)$/ }), 5);
+  });
+});
+
+test.describe('a phone’s browser on its side', () => {
+  test.use({ viewport: { width: 568, height: 256 } });
+
+  test('has room for the tabs, the way back and a meal', async ({ page, server }) => {
+    await openAt(page, 10);
+    await signIn(page, server, people.asha);
+    await expect(page.getByRole('tab', { name: 'Profile' })).toBeInViewport({ ratio: 1 });
+    for (const name of ['Add Food Item', 'Track via Text', /^Breakfast/]) await button(page, name).first().click();
+    await page.getByRole('textbox', { name: 'Search' }).fill('guava');
+    await page.getByRole('checkbox', { name: 'Guava' }).click();
+    await expect(button(page, 'Back')).toBeInViewport({ ratio: 1 });
+    for (const name of [/^View/, 'Submit', 'Awesome!']) await button(page, name).click();
+    await expect(page.getByRole('heading', { name: 'My Food Tracker' })).toBeVisible();
+  });
+
+  test('has room for every answer of the questionnaire', async ({ page, server }) => {
+    await signIn(page, server, '9000000403');
+    await reachDiseaseHistory(page);
+    await expect(page.getByText('Step 3 of 3')).toBeVisible();
   });
 });

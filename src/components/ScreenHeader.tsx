@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/store';
 import { isIndigoEdition } from '@/store/selectors';
+import { useIsSideways } from './appWindow';
 import { CustomText } from './CustomText';
 import { IconButton } from './IconButton';
 import { SafeAreaInsetsContext } from './insets';
@@ -48,6 +49,7 @@ export function ScreenHeader({
   const indigo = useAppSelector(isIndigoEdition);
   const titleText = useTitleFocus();
   const isCrowded = useIsCrowded();
+  const isSideways = useIsSideways();
   const statusBar = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const [mark, label] = home
     ? (['home', 'Home'] as const)
@@ -61,7 +63,7 @@ export function ScreenHeader({
         styles.header,
         {
           backgroundColor: colour ?? themeColour(indigo),
-          minHeight: Math.max(isCrowded ? 0 : HEIGHT, statusBar + ROW_HEIGHT),
+          minHeight: Math.max(isCrowded || isSideways ? 0 : HEIGHT, statusBar + ROW_HEIGHT),
           paddingTop: statusBar,
         },
       ]}

@@ -38,6 +38,15 @@ const SMALL = 650;
 
 export const useIsSmallPhone = () => useWholeWindow().height < SMALL;
 
+/** Who enlarges a browser's page leaves little of its height. In less than this a page has no room for its parts. */
+export const LEAST_HEIGHT = 400;
+
+/** Whether a browser's window is wide and low, as on a phone that lies on its side. */
+export function useIsSideways() {
+  const { width, height } = useWindowSize();
+  return width > APP_MAXIMUM_WIDTH && height < LEAST_HEIGHT;
+}
+
 /** Who enlarges a browser's page makes its window smaller, and wants larger letters. */
 const LEAST_IN_BROWSER = 0.95;
 

@@ -83,6 +83,11 @@ export const signedOutRoutes = [
 /** Built afresh each time they are shown. */
 export const freshEachTime: ReadonlySet<string> = new Set<RouteName>(['DailyPlan']);
 
+/** Their fixed parts would fill a phone's browser on its side, so there they scroll as a whole. */
+export const tallRoutes: ReadonlySet<string> = new Set<RouteName>([
+  'Step1', 'Step2', 'Step3', 'SuccessScreenAssessment',
+]);
+
 /** The screens of the questionnaire's own stack, the one to show first at the front. */
 export const questionnaireRoutes = [
   'Welcome', 'Step1', 'MyPicker', 'Step2', 'Step3', 'Summary', 'UnboxingLifePlan', 'Diagnosis', 'VitalGoals',
