@@ -13,9 +13,11 @@ interface Pair {
   member: TeamMember;
 }
 
+/** A coach finds nobody who is on hold: they were promised to hear nothing. */
 function pairsOf(world: World, reader: Person): Pair[] {
   if (reader.profile.role === 'user') return reader.careTeam.map((member) => ({ participant: reader, member }));
-  return world.people.flatMap((participant) =>
+  const active = world.people.filter(({ suspended }) => !suspended);
+  return active.flatMap((participant) =>
     participant.careTeam.filter(({ coach }) => coach === reader.profile.id).map((member) => ({ participant, member })),
   );
 }

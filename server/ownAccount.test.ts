@@ -146,6 +146,9 @@ it('keeps an account on hold out of its coach’s lists and broadcasts', async (
   const read = async <Body>(url: string) => (await coach({ url })).json<Body>();
   const listed = () => read<{ userId: string }[]>('/chat_v2/broadcastUsers/_/coach-meera/ALL/_');
   const everybody = await listed();
+  const isInChats = async () =>
+    (await read<{ id: string }[]>('/chat_v2/list/coach-meera/1')).some((row) => row.id === 'participant-asha');
+  expect(await isInChats()).toBe(true);
   const list = { title: 'All', navigatorId: 'coach-meera', broadcastUsersList: everybody };
   const saved = await coach({ method: 'POST', url: '/chat_v2/saveBroadcastList/', payload: list });
   const { id } = saved.json<{ broadcastDTOList: { id: string } }>().broadcastDTOList;
@@ -154,6 +157,7 @@ it('keeps an account on hold out of its coach’s lists and broadcasts', async (
   expect((await listed()).map(({ userId }) => userId)).toEqual(
     everybody.map(({ userId }) => userId).filter((userId) => userId !== 'participant-asha'),
   );
+  expect(await isInChats()).toBe(false);
   await coach({ method: 'POST', url: '/chat_v2/broadcastMessage', payload: { id, message: 'Good morning' } });
   const [sent] = await read<{ count: number }[]>('/chat_v2/returnBroadcastMessages/coach-meera');
   expect(sent?.count).toBe(new Set(everybody.map(({ userId }) => userId)).size - 1);
@@ -161,4 +165,5 @@ it('keeps an account on hold out of its coach’s lists and broadcasts', async (
   const again = await signedIn(server.app, people.asha);
   await again(account('reactiveSuspendAccount'));
   expect(await listed()).toEqual(everybody);
+  expect(await isInChats()).toBe(true);
 });

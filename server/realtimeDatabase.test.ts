@@ -78,6 +78,14 @@ it('hears and takes nothing more on an open connection once its session has ende
   expect(heard).not.toContain('after');
 });
 
+it('takes no message for somebody whose account is on hold', async () => {
+  const meera = await enter(people.coach, MEERA);
+  await meera.put('before');
+  const asha = await signedIn(server.app, people.asha);
+  await asha({ method: 'POST', url: '/register_v2/suspendAccount?email=asha@tavo.example' });
+  await expect(meera.put('after')).rejects.toThrow('PERMISSION_DENIED');
+});
+
 it('begins a long thread with its newest messages, and goes on with the whole', async () => {
   const asha = await enter(people.asha, ASHA);
   await Promise.all(Array.from({ length: 70 }, (_, place) => asha.put(`${place}`)));

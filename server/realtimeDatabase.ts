@@ -62,10 +62,13 @@ export async function realtimeDatabase(app: FastifyInstance, { world, sessions }
       const [id, { participant, coach }] = [reader(), endsOf(world, thread)];
       return id !== undefined && (id === participant || id === coach);
     };
-    /** A coach writes as themselves only; a participant's app also greets in the coach's name. */
+    /**
+     * A coach writes as themselves only; a participant's app also greets in the coach's name. Whoever is on hold was
+     * promised to hear nothing.
+     */
     const mayWriteAs = (thread: string, writer: unknown) => {
       const [id, { participant, coach }] = [reader(), endsOf(world, thread)];
-      if (id === undefined || writer === undefined) return false;
+      if (id === undefined || writer === undefined || world.find(participant)?.suspended) return false;
       return id === participant ? [participant, coach].includes(String(writer)) : id === coach && id === String(writer);
     };
 
