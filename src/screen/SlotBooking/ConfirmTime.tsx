@@ -139,7 +139,7 @@ export default function ConfirmTime() {
       </SheetPage>
     );
   }
-  const heading = 'Appointment  for';
+  const heading = 'Appointment for';
   return (
     <FormPage
       title={TITLE}
