@@ -75,7 +75,7 @@ test('nothing of one participant shows under the next, however late the replies 
   await patient(page, 'Asha');
   const before = await kept(page);
   // Early in the morning the day has no weight yet, but her goal always stands in the chart.
-  const herGoal = page.getByLabel(/goal 68 kg/);
+  const herGoal = page.getByLabel(/goal 60 kg/);
   await throughEveryPage(page, 'Asha Raman', async (what) => {
     if (what === 'weight') await expect(herGoal).toBeVisible();
     const words: Record<string, string | RegExp> = {

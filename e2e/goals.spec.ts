@@ -38,22 +38,22 @@ test('a weight by day, week, month and year, against its goal', async ({ page, s
   await page.clock.runFor(2000);
   await page.unroute(/plots/);
   await button(page, 'Try again').click();
-  await expect(curve(page, /^Weight, .*: 1 reading, latest 7\d(\.\d)? kg, goal 68 kg$/)).toBeVisible();
+  await expect(curve(page, /^Weight, .*: 1 reading, latest 7\d(\.\d)? kg, goal 60 kg$/)).toBeVisible();
   await expect(page.getByText('7am', { exact: true })).toBeInViewport();
   await expect(page.getByText(/^Latest: 7\d(\.\d)? kg, 06:45AM$/)).toBeVisible();
   await tab(page, 'Week').click();
-  await expect(chart(page, /^Weight, \w{3} \d\d - .*, goal 68 kg$/)).toBeVisible();
+  await expect(chart(page, /^Weight, \w{3} \d\d - .*, goal 60 kg$/)).toBeVisible();
   await tab(page, 'Month').click();
-  await expect(chart(page, /^Weight, \w{3} \d{4}: .*, goal 68 kg$/)).toBeVisible();
+  await expect(chart(page, /^Weight, \w{3} \d{4}: .*, goal 60 kg$/)).toBeVisible();
   await button(page, /^\w{3} \d{4}$/).click();
   await button(page, 'January').click();
   await button(page, /^20\d\d$/)
     .last()
     .click();
   await button(page, 'Ok').click();
-  await expect(chart(page, /^Weight, Jan \d{4}: .*, goal 68 kg$/)).toBeVisible();
+  await expect(chart(page, /^Weight, Jan \d{4}: .*, goal 60 kg$/)).toBeVisible();
   await tab(page, 'Year').click();
-  await expect(chart(page, /^Weight, \d{4}: \d+ months?, latest 7\d(\.\d+)? kg, goal 68 kg$/)).toBeVisible();
+  await expect(chart(page, /^Weight, \d{4}: \d+ months?, latest 7\d(\.\d+)? kg, goal 60 kg$/)).toBeVisible();
   await button(page, 'What the flag means').click();
   await expect(page.getByText('Your Goal', { exact: true })).toBeVisible();
   await page.mouse.click(187, 780);

@@ -89,7 +89,7 @@ test('a weight is compared with the goal and leads to the chat; the dashboard kn
   await button(page, 'Body Weight').click();
   await field(page, 'Body Weight').fill('71.4');
   await submit(page);
-  await expect(page.getByText(/68 kgs/)).toBeVisible();
+  await expect(page.getByText(/60 kgs/)).toBeVisible();
   await button(page, 'Talk to your Doctor').click();
   await expect(page.getByRole('tab', { name: 'Chat', selected: true })).toBeVisible();
   await page

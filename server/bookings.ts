@@ -148,7 +148,7 @@ export const sessionCards = (world: World, { profile }: Person, zone: string): D
           bookieName,
           startTime,
           endTime,
-          meetLink: meetLink ?? undefined,
+          meetLink,
         },
       };
     });

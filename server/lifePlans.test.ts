@@ -7,7 +7,7 @@ import { factsIn } from './lifePlans/facts';
 import { beginPlan } from './lifePlans/plan';
 import { newPerson } from './people';
 import { profileOf } from './profile';
-import { signedIn, testServer } from './testing';
+import { people, signedIn, testServer } from './testing';
 
 const server = testServer();
 
@@ -131,6 +131,24 @@ it('knows the person afterwards, and the answers sent twice once', async () => {
   expect(vitals.bodyWeightList).toMatchObject([{ reading: 65, bmi: 23 }]);
   expect(vitals.hbA1cList).toMatchObject([{ reading: 6.5 }]);
   expect(vitals.bloodPressureList).toEqual([]);
+});
+
+it('assesses whoever has a plan by its goals, and nobody who has told nothing', async () => {
+  const coach = await signedIn(server.app, people.coach);
+  const assess = async (email: string) => {
+    const payload = { email, caloricConsumpstionInput: "Don't know" };
+    return (
+      await coach({ method: 'POST', url: '/onboarding_v2/v2/participant/assessment', payload })
+    ).json<AssessmentReply>();
+  };
+  const plan = (await coach({ url: '/microservice_v3/pra_v2/asha@tavo.example' })).json<LifePlan>();
+  const { DietGoalCal, WeightGoal } = goalsOf(plan.lifePlanRequests);
+  expect((await assess('asha@tavo.example')).data).toMatchObject({
+    dailyDietGoal: `${DietGoalCal.toLocaleString('en-US')} kcal`,
+    weight90DaysGoals: `${WeightGoal} Kgs`,
+    participantSummary: { currentNutrition: 'Veg' },
+  });
+  expect((await assess('kiran@tavo.example')).statusCode).toBe(404);
 });
 
 it.each([

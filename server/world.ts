@@ -18,7 +18,7 @@ export interface Meeting {
   coach: string;
   startTime: string;
   endTime: string;
-  meetLink: string | null;
+  meetLink: string;
   meetingSummary?: string;
   /** 1 is completed, 2 cancelled; a booked one has none. */
   status?: 1 | 2;

@@ -56,7 +56,7 @@ export function fullPlan(date: string): LifePlanRequests {
     dietGoal: [{ kpi: 'dailyCaloricRequirementsGoals', target: [{ duration: '90 days', value: 1600 }] }],
     fitnessGoal: [
       { kpi: 'dailyStepGoal', target: [{ duration: '90 days', value: 8000 }] },
-      { kpi: 'weight', target: [{ duration: '90 days', value: 68 }] },
+      { kpi: 'weight', target: [{ duration: '90 days', value: 60 }] },
     ],
   };
 }

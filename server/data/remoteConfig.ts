@@ -27,7 +27,7 @@ export const remoteConfig = {
     bannerImage: '/content/pictures/hills.jpg',
     banners: {
       pre_sync: { title: 'Link Health Connect', subtitle: 'Your steps and sleep then arrive by themselves' },
-      post_sync: { title: 'Health Connect is linked', subtitle: 'Last exchange' },
+      post_sync: { title: 'Health Connect is linked', subtitle: 'Your steps and sleep arrive by themselves' },
     },
     details: [
       { text: 'Health Connect collects what your phone and your watch measure: steps, sleep, weight and more.' },

@@ -8,7 +8,7 @@ const QUARTER_HOUR = 15 * 60 * 1000;
 const nextMeeting = (now: Date) =>
   new Date(Math.ceil((now.getTime() + QUARTER_HOUR / 2) / QUARTER_HOUR) * QUARTER_HOUR);
 
-/** Asha's sessions with her health coach. The meeting of the second one is not set up yet. */
+/** Asha's sessions with her health coach. */
 export const demoSessions = (now: Date): Meeting[] =>
   [0, 2, 9].map((days) => {
     const start = addDays(nextMeeting(now), days);
@@ -18,6 +18,6 @@ export const demoSessions = (now: Date): Meeting[] =>
       coach: 'coach-meera',
       startTime: start.toISOString(),
       endTime: addMinutes(start, 30).toISOString(),
-      meetLink: days === 2 ? null : 'https://meet.tavo.example/meera',
+      meetLink: 'https://meet.tavo.example/meera',
     };
   });

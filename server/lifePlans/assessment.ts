@@ -1,3 +1,4 @@
+import { goalFigures } from '@/domain/day/planGoals';
 import { conditionsIn, isOfDiabetes, medicationTiles, selfTestingTiles } from '@/domain/questionnaire/diseaseHistory';
 import { caloriesOption } from '@/domain/questionnaire/options';
 import type {
@@ -6,6 +7,7 @@ import type {
   PillarAssessment,
   QuestionnaireRecord,
 } from '@/domain/records/questionnaire';
+import type { LifePlanRequests } from '@/services/records';
 import { needsOf, OVERWEIGHT_FROM, type Facts, type Figures } from './facts';
 
 const SLEEP = 7;
@@ -68,14 +70,19 @@ function nutritionRemark(eaten: number | undefined, { energy, index }: Figures):
   return index < OVERWEIGHT_FROM ? 'Your body needs more than you eat now' : 'Regular meals by your plan keep you full';
 }
 
-/** What the answers say about a person, beside what the plan aims at. */
+/** What the answers say about a person, beside what the plan aims at, or will aim at. */
 export function assessmentOf(
   facts: Facts,
   record: Partial<QuestionnaireRecord>,
   request: Partial<AssessmentRequest>,
+  plan?: LifePlanRequests | null,
 ): AssessmentResult {
   const answers = { ...record, steps: request.steps ?? record.steps };
-  const figures = needsOf(facts, answers);
+  const goals = plan?.dietGoal && goalFigures(plan);
+  const figures = {
+    ...needsOf(facts, answers),
+    ...(goals && { energy: goals.DietGoalCal, steps: goals.FitnessGoal, weight: goals.WeightGoal }),
+  };
   // Without an answer the app sends 0.
   const asleep = Number(request.sleepDuration || Number.NaN);
   const sleep = compared(SLEEP, Number.isFinite(asleep) ? asleep : undefined, hours);
@@ -96,7 +103,7 @@ export function assessmentOf(
       weight: facts.weight,
       bmi: figures.index.toFixed(1),
       bmr: grouped(figures.rest),
-      currentNutrition: [record.mealPrefrence, request.caloricConsumpstionInput].filter(Boolean).join(', '),
+      currentNutrition: [record.mealPrefrence, eaten && request.caloricConsumpstionInput].filter(Boolean).join(', '),
       currentExerciseRegimen: record.exerciseType ?? [],
       diagnosis: conditions.map((name, place) => (place < conditions.length - 1 ? `${name},` : name)),
     },

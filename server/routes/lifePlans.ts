@@ -1,25 +1,10 @@
-import { fullName } from '@/domain/people/names';
 import type { AssessmentRequest, EligibilityRequest, QuestionnaireRecord } from '@/domain/records/questionnaire';
 import { assessmentOf } from '../lifePlans/assessment';
-import { eligibilityOf, factsIn, type Facts } from '../lifePlans/facts';
+import { eligibilityOf, factsIn } from '../lifePlans/facts';
 import { beginPlan } from '../lifePlans/plan';
-import type { Person } from '../people';
 import { done, recordIn, required, zoneOf, type Service } from '../service';
 
 const failure = (message: string, facts: object = {}) => ({ status: 'Failure', message, ...facts });
-
-/** Somebody who has never answered the questionnaire is assessed by the profile. */
-function factsOfProfile({ profile }: Person, weight: number): Facts {
-  const { gender, age, dob, fitness } = profile;
-  return {
-    name: fullName(profile),
-    gender: gender ?? '',
-    born: dob?.split('-').reverse().join('-') ?? '',
-    age: age ?? 0,
-    height: fitness?.heightInCentimetersScale ?? 165,
-    weight: weight || (fitness?.weightInKilogramScale ?? 65),
-  };
-}
 
 /** From the answers of the questionnaire to a life plan. */
 export const lifePlans: Service = (app, { world, sessions }) => {
@@ -38,8 +23,10 @@ export const lifePlans: Service = (app, { world, sessions }) => {
     const person = world.get(required(request, 'email'));
     const asked = recordIn<Partial<AssessmentRequest>>(request);
     const record = person.answers?.record ?? {};
-    const facts = factsIn(record, zoneOf(request)) ?? factsOfProfile(person, Number(asked.weight));
-    return { status: 'Success', statusCode: 200, data: assessmentOf(facts, record, asked) };
+    const facts = factsIn(record, zoneOf(request));
+    if (!facts) return failure('There are no answers to assess.', { statusCode: 404 });
+    const data = assessmentOf(facts, record, asked, person.plan.lifePlanRequests);
+    return { status: 'Success', statusCode: 200, data };
   });
 
   app.post('/lifeplan/eligibility/content', (request) =>
