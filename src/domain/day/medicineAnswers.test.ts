@@ -104,6 +104,18 @@ test.each<[string, Partial<MedicineAnswers>, Partial<MedicineAnswers>, Partial<M
     { timings: [breakfast, 'Before dinner'] },
     {},
   ],
+  [
+    'a new dose stays beside one that both have stopped',
+    { timings: [breakfast, lunch] },
+    { timings: [breakfast] },
+    { timings: [breakfast, lunch] },
+  ],
+  [
+    'a new dose stays beside one whose move got no answer',
+    { timings: [breakfast, 'Before dinner', lunch] },
+    { timings: [breakfast, 'Before dinner'] },
+    { timings: [breakfast, 'Before dinner', lunch] },
+  ],
   ['fewer days stay', days('Monday'), { amount: '750' }, days('Monday')],
   ['an amount takes its unit along', { amount: '1', unit: 'g' }, { amount: '750' }, { unit: 'mg' }],
 ])('%s when an older page is saved', (_case, theirs, own, kept) => {
