@@ -377,6 +377,16 @@ test('a device is sent to a saved address only', async ({ page, server }) => {
   await rest(page);
   await press('Edit the delivery address')(page);
   await expect(alternate).toHaveValue('9000000200');
+  // What nobody knows to be saved can be taken back.
+  await server.fault({ path: '/subscription_v2/address/', method: 'PUT', lose: true });
+  await alternate.fill('9000000444');
+  await press('Save Details')(page);
+  await seen(page, /^Oops/);
+  await alternate.fill('9000000200');
+  await press('Save Details')(page);
+  await expect(alternate).toBeHidden();
+  await press('Edit the delivery address')(page);
+  await expect(alternate).toHaveValue('9000000200');
   await alternate.fill('');
   await press('Save Details')(page);
   await expect(alternate).toBeHidden();
