@@ -3,7 +3,9 @@ import { connect, type Connection } from '@/platform/realtimeDatabase';
 import { settings } from '@/platform/settings';
 import type { DashboardDetails } from '@/services/records';
 import { messageKey } from './chatMessages';
+import { demoTalk } from './data/talk';
 import { people, sessionFor, signedIn, testServer } from './testing';
+import { Threads } from './threads';
 
 const server = testServer();
 const path = '/live/thread/participant-asha-coach-meera/message';
@@ -142,6 +144,14 @@ it('a participant’s home page announces what waits to be read, and nothing els
   expect(await announced()).toEqual([]);
   await (await enter(people.coach, MEERA)).put('news');
   expect(await announced()).toEqual([MEERA]);
+});
+
+it('begins a day with nothing that comes from later on, and so stays unread', () => {
+  const threads = new Threads();
+  const begins = new Date(2026, 11, 16);
+  demoTalk(threads, begins);
+  const waiting = [`${ASHA}-coach-arjun`, `participant-kiran-${MEERA}`];
+  expect(waiting.map((thread) => threads.latest(thread))).toEqual([begins.getTime(), begins.getTime()]);
 });
 
 it('puts an answer below what it answers, though that came from a phone whose clock is ahead', async () => {

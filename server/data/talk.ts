@@ -31,9 +31,10 @@ const withMeera: Line[] = [
   [1, '08:32', meera, 'You can read more at www.tavo.example/site/walks, or #openyoursubscription to see your plan.'],
 ];
 
-const withArjun: Line[] = [[0, '00:01', arjun, 'Hello Asha, I have looked at your food log. Shall we talk about breakfast?']];
+// Today's are written as the day begins, so that none comes from a time ahead.
+const withArjun: Line[] = [[0, '00:00', arjun, 'Hello Asha, I have looked at your food log. Shall we talk about breakfast?']];
 
-const ofKiran: Line[] = [[0, '00:02', kiran, 'Hello Meera, when do I get my life plan?']];
+const ofKiran: Line[] = [[0, '00:00', kiran, 'Hello Meera, when do I get my life plan?']];
 
 function fill(threads: Threads, thread: string, lines: Line[], now: Date) {
   const keys: string[] = [];
