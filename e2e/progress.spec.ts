@@ -35,9 +35,15 @@ test('"Yesterday" is the day before, also on a page that stays open over midnigh
 test('what is saved in the evening is there the next time', async ({ page, server }) => {
   await openAt(page, 21);
   await signIn(page, server, people.asha);
+  await server.fault({ path: '/data_capture_v2/progress', delay: 2000 });
   await button(page, 'Update Health Summary').click();
 
-  await page.getByText('Log your daily step count.').click();
+  const steps = page.getByText('Log your daily step count.');
+  const place = await steps.boundingBox();
+  await expect(button(page, 'Sleep, logged')).toBeVisible();
+  // Nobody's finger misses it because the day has loaded meanwhile.
+  expect(await steps.boundingBox()).toEqual(place);
+  await steps.click();
   await page.getByRole('textbox', { name: 'Steps' }).fill('654300');
   await button(page, 'Save').click();
   await expect(page.getByText('Please check your steps')).toBeVisible();

@@ -173,7 +173,13 @@ test('a history that can not be had is not called empty', async ({ page, server 
 
 test('a coach reads one history after the other', async ({ page, server }) => {
   await signIn(page, server, people.coach);
-  await press(/^All Patients/, /^Asha/, 'Health Data', 'View History')(page);
+  await server.fault({ path: '/data_capture_v2/data/asha@tavo.example/-1/-1/2/BODY_WEIGHT', delay: 3000 });
+  await press(/^All Patients/, /^Asha/, 'Health Data')(page);
+  await expect(page.getByLabel(/^Weight, .* latest/)).toBeVisible();
+  const early = await button(page, 'View History').boundingBox();
+  await expect(button(page, 'Last Entry')).toBeVisible();
+  expect(await button(page, 'View History').boundingBox()).toEqual(early);
+  await press('View History')(page);
   await expect(title(page, 'History').locator('..')).toContainText('Asha Raman');
   await button(page, /^Details of .* kg$/)
     .first()

@@ -1,4 +1,5 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { loadAnew } from '@/components/loadAnew';
 import { store } from '@/store';
 import { addProfileDetails } from '@/store/actions';
 import { people, testServer, connectAppAs } from '../../../server/testing';
@@ -46,4 +47,12 @@ it('shows the old portion again when the server refuses a new one', async () => 
   await screen.findByText(/something went wrong/i);
   expect(screen.queryByText('Brown rice added')).toBeNull();
   expect(screen.getByRole('button', { name: 'Add Brown rice' })).toBeTruthy();
+});
+
+it('moves no dish away from the finger while they load again', async () => {
+  let answer = (_reply: Response) => {};
+  jest.mocked(fetch).mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  act(loadAnew);
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  await act(async () => answer(Response.json({})));
 });

@@ -151,7 +151,7 @@ export default function PlannedMeal() {
     <View style={styles.page}>
       <ScreenHeader title={meal} onBack={leave} />
       <ScrollView contentContainerStyle={styles.content}>
-        {loading && <Spinner />}
+        {loading && isEmpty && <Spinner />}
         {failed && <LoadFailure text={failure} onRetry={reload} />}
         {!((loading || failed) && isEmpty) && (
           <CustomText accessibilityRole="header" desc={heading} h4 bold textColor={colorSchemes.black} />

@@ -14,9 +14,9 @@ import { Icon } from '@/components/Icon';
 import { pillars } from '@/components/pillars';
 import type { Pillar } from '@/components/pillars';
 import { ScreenHeader } from '@/components/ScreenHeader';
-import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useBack } from '@/components/useBack';
+import { Waiting } from '@/components/Waiting';
 import { allMarked } from '@/domain/day/dayMarks';
 import { getCorrectSource } from '@/domain/day/daySummary';
 import type { EndOfDaySection } from '@/domain/day/endOfDay';
@@ -117,7 +117,6 @@ export default function EndOfDay() {
           }}
           contentContainerStyle={styles.content}
         >
-          {day.loading && <Spinner />}
           {!day.loaded && !day.loading && (
             <LoadFailure text="This day couldn't be loaded. Nothing can be saved until it is." onRetry={day.reload} />
           )}
@@ -208,6 +207,7 @@ export default function EndOfDay() {
             )}
           </SectionCard>
         </ScrollView>
+        {day.loading && <Waiting over />}
       </KeyboardRoom>
       {pickingDay && (
         <DatePicker

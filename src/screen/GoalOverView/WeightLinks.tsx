@@ -38,6 +38,7 @@ export function WeightLinks({ subject: { email, goals, coach } }: { subject: Sub
 
 const styles = StyleSheet.create({
   links: { gap: 4, paddingTop: 6 },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
+  // As high as a button: the link below stays where it is when "Last Entry" comes.
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, minHeight: 50 },
   button: { flex: 1, paddingHorizontal: 10 },
 });
