@@ -1,3 +1,2 @@
 /** Whether somebody has asked the browser for less movement. */
-export const wantsLessMotion = () =>
-  typeof matchMedia === 'undefined' || matchMedia('(prefers-reduced-motion: reduce)').matches;
+export const wantsLessMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;

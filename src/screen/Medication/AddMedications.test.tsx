@@ -1,6 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { format } from 'date-fns/format';
-import { AccessibilityInfo } from 'react-native';
 import { store } from '@/store';
 import { addProfileDetails, notifcationClicked, setLoginInData } from '@/store/actions';
 import { connectAppAs, people, signedIn, testServer } from '../../../server/testing';
@@ -11,8 +10,6 @@ const server = testServer();
 const profile = { id: 'participant-asha', email: 'asha@tavo.example', role: 'user' };
 
 beforeEach(async () => {
-  // Keeps the ring still.
-  jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockReturnValue(new Promise(() => undefined));
   await connectAppAs(server.app, people.asha);
   store.dispatch(setLoginInData({ loggedInStatus: 'signedIn', user: { email: profile.email } }));
   store.dispatch(addProfileDetails(profile));

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Circle, Svg } from 'react-native-svg';
+import { wantsLessMotion } from '../../lessMotion';
 import { dash, GROWS_FOR, lifted } from './types';
 import type { GrowingArcProps } from './types';
 
@@ -13,23 +14,12 @@ export function GrowingArc(arc: GrowingArcProps) {
   const centre = size / 2;
 
   useEffect(() => {
-    let ended = false;
-    const show = (duration: number) => {
-      if (ended) return;
-      Animated.timing(shown, {
-        toValue: percent,
-        duration,
-        easing: Easing.out(Easing.cubic),
-        useNativeDriver: true,
-      }).start();
-    };
-    AccessibilityInfo.isReduceMotionEnabled().then(
-      (less) => show(less ? 0 : growsFor),
-      () => show(0),
-    );
-    return () => {
-      ended = true;
-    };
+    Animated.timing(shown, {
+      toValue: percent,
+      duration: wantsLessMotion() ? 0 : growsFor,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: true,
+    }).start();
   }, [percent, shown, growsFor]);
 
   if (percent <= 0) return null;
