@@ -107,7 +107,8 @@ test('a touch of the glucose sensor shows its value and what it means', async ({
 
   await page.clock.fastForward('05:00');
   await touch(1360, 640);
-  await expect(page.getByText('160', { exact: true })).toBeVisible();
+  // The chart behind it may say 160 too by now.
+  await expect(page.getByRole('dialog').getByText('160', { exact: true })).toBeVisible();
   await button(page, 'Close').click();
   await expect(page.getByText(/^Latest: 160 mg\/dL/)).toBeVisible();
 });
