@@ -14,9 +14,9 @@ import { Icon } from '@/components/Icon';
 import { pillars } from '@/components/pillars';
 import type { Pillar } from '@/components/pillars';
 import { ScreenHeader } from '@/components/ScreenHeader';
+import { Spinner } from '@/components/Spinner';
 import { colorSchemes, themeColour } from '@/components/theme';
 import { useBack } from '@/components/useBack';
-import { Waiting } from '@/components/Waiting';
 import { allMarked } from '@/domain/day/dayMarks';
 import { getCorrectSource } from '@/domain/day/daySummary';
 import type { EndOfDaySection } from '@/domain/day/endOfDay';
@@ -98,7 +98,12 @@ export default function EndOfDay() {
             />
             <CustomText desc={format(day.date, 'EEE, d MMM yyyy')} h4 bold textColor={colorSchemes.white} />
           </View>
-          <Icon name="calendar" size={28} colour={colorSchemes.white} />
+          {/* Here it moves no section away from the finger. */}
+          {day.loading ? (
+            <Spinner size={28} colour={colorSchemes.white} />
+          ) : (
+            <Icon name="calendar" size={28} colour={colorSchemes.white} />
+          )}
         </Pressable>
       </GivesWay>
       <KeyboardRoom
@@ -207,7 +212,6 @@ export default function EndOfDay() {
             )}
           </SectionCard>
         </ScrollView>
-        {day.loading && <Waiting over />}
       </KeyboardRoom>
       {pickingDay && (
         <DatePicker
