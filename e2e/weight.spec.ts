@@ -157,7 +157,13 @@ test('the goal turns into pounds with the weights when the profile changes on an
 
 test('a history that can not be had is not called empty', async ({ page, server }) => {
   await signIn(page, server, isha);
+  await button(page, /Well done!/).waitFor();
+  await server.fault({ path: '/data_capture_v2/data/isha@tavo.example/-1/-1/2/BODY_WEIGHT', delay: 3000 });
   await press(/Well done!/)(page);
+  await expect(page.getByLabel(/^Weight, /)).toBeVisible();
+  const early = await button(page, 'Log weight').boundingBox();
+  await expect(button(page, 'Last Entry')).toBeVisible();
+  expect(await button(page, 'Log weight').boundingBox()).toEqual(early);
   await server.fault({ path: '/data_capture_v2/data/isha@tavo.example/-1/-1/0', status: 500 });
   await press('View History')(page);
   await expect(page.getByText("The history couldn't be loaded.")).toBeVisible();

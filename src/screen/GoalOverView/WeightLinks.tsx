@@ -22,8 +22,11 @@ export function WeightLinks({ subject: { email, goals, coach } }: { subject: Sub
             style={styles.button}
           />
         )}
-        {weightData && (
+        {weightData ? (
           <Button label="Last Entry" onPress={() => navigation.push('Details', { weightData })} style={styles.button} />
+        ) : (
+          // Its place is kept free, lest "Log weight" shrinks away from the finger.
+          latest.loading && <View style={styles.button} />
         )}
       </View>
       <Button
