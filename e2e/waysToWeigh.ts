@@ -9,5 +9,12 @@ export const waysToWeigh =
   (address: string, ...names: (string | RegExp)[]): Way =>
   async (page) => {
     await page.goto(address);
-    await press(banner, 'Log weight', ...names)(page);
+    await press(banner)(page);
+    // Once the chart is there, it pushes what stands below it down.
+    await page
+      .getByText(/^Units : /)
+      .filter({ visible: true })
+      .first()
+      .waitFor();
+    await press('Log weight', ...names)(page);
   };
