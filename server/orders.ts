@@ -143,6 +143,10 @@ export function stateOf({ subscription }: Order, now = Date.now()): Subscription
 /** Whether a plan runs or is still to come. */
 const isAhead = (order: Order) => ['ACTIVE', 'UPCOMING'].includes(stateOf(order) ?? '');
 
+/** Whether somebody's plan for a nominee hasn't ended yet. */
+export const hasPlanFor = (person: Person, nominee: Person['nominees'][number]) =>
+  person.orders.some((order) => isAhead(order) && orderedFor(person, order) === nominee);
+
 /** For so long the whole amount is paid back. */
 const isNew = ({ createdAt }: Order) => Date.now() - Date.parse(createdAt) <= 14 * DAY;
 

@@ -230,4 +230,13 @@ test('a nominee is paid for once, and an order that costs nothing needs no payme
   const herself = { ...change, nomineeEmailId: 'Asha@tavo.example' };
   expect((await ask({ method: 'PUT', url, payload: herself })).statusCode).toBe(409);
   expect((await post(ask, 'cart/v2/', { ...item, nomineeId: 'nominee-arun' })).statusCode).toBe(403);
+
+  const vikas = { ...item, nomineeId: 'nominee-vikas' };
+  expect((await post(ask, 'cart/v2/', vikas)).statusCode).toBe(409);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(addMonths(Date.now(), 12).getTime());
+  const nextYear = await signedIn(server.app, people.asha);
+  const nominees = await nextYear({ url: `/register_v2/getCorporateNominee/${asha}` });
+  expect(nominees.json()).toMatchObject({ list: [{ isPayment: 0 }, {}] });
+  expect((await post(nextYear, 'cart/v2/', vikas)).statusCode).toBe(200);
+  clock.mockRestore();
 });

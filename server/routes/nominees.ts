@@ -3,7 +3,7 @@ import same from 'fast-deep-equal';
 import type { FastifyRequest } from 'fastify';
 import type { Nominee, NomineeForm } from '@/services/records';
 import { askerNamed } from '../buyers';
-import { show } from '../orders';
+import { hasPlanFor, show } from '../orders';
 import { invite } from '../payments';
 import type { Person } from '../people';
 import { Refusal } from '../refusal';
@@ -52,6 +52,8 @@ export const nominees: Service = (app, server) => {
         orders.filter(({ wanted }) => wanted.type === 'nominee'),
       );
     }
+    // Whose plan has run out can be paid for again.
+    for (const nominee of list) if (!hasPlanFor(person, nominee)) nominee.isPayment = 0;
     return { list, paidByCompany: employerPays, nomineeLimit, corporateId: 'corporate-demo' };
   });
 
