@@ -114,6 +114,22 @@ test('a payment whose confirmation gets lost is confirmed later, and made once',
   expect(await paidOrders(page)).toBe(1);
 });
 
+test('a payment that is confirmed late doesn’t pass for that of the next thing', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await openCart(page);
+  await loseConfirmation(server);
+  await press('Subscribe for 6 months')(page);
+  await sheet(page).getByRole('button', { name: /^Pay/ }).click();
+  await seen(page, 'Oops! Something went wrong. Please try again.');
+  // She finds the plan among her own, and renews it.
+  expect(await paidOrders(page)).toBe(1);
+  await page.reload();
+  await openCart(page, byMessage(server));
+  await seen(page, 'Your earlier payment has been confirmed.');
+  await press('Subscribe for 6 months')(page);
+  await expect(sheet(page).getByText('You pay ₹7080.00')).toBeVisible();
+});
+
 /** Gives the first device that is offered an address, in its cart. */
 async function openDeviceCart(page: Page) {
   await press('Buy now', 'Buy Now')(page);

@@ -94,8 +94,14 @@ export function change(order: Order, changes: Partial<Pick<Order, 'coupon' | 'ad
 
 const sameThing = (one: Wanted, other: Wanted) => JSON.stringify(one) === JSON.stringify(other);
 
+/** Whether somebody may not know yet how an order stands. In the last month of a plan they want the next one. */
+function isUnseen(order: Order) {
+  const isEnding = Date.parse(order.subscription?.end ?? '') - Date.now() < 30 * DAY;
+  return !order.shown && (isNew(order) || !isEnding);
+}
+
 /** Whoever doesn't know yet that a plan is paid may try again with another length, or another plan. */
-const isUnseenPlan = ({ state, shown, wanted }: Order) => state === 'paid' && !shown && wanted.type === 'plan';
+const isUnseenPlan = (order: Order) => order.state === 'paid' && isUnseen(order) && order.wanted.type === 'plan';
 
 /**
  * Puts something into the cart, in place of what lay there. An order for the same thing that waits is
@@ -104,7 +110,7 @@ const isUnseenPlan = ({ state, shown, wanted }: Order) => state === 'paid' && !s
 export function putIntoCart(person: Person, wanted: Wanted) {
   const waiting =
     (wanted.type === 'plan' ? person.orders.find(isUnseenPlan) : undefined) ??
-    person.orders.find((order) => !order.shown && sameThing(order.wanted, wanted));
+    person.orders.find((order) => isUnseen(order) && sameThing(order.wanted, wanted));
   const order: Order = waiting ?? {
     id: randomUUID(),
     createdAt: new Date().toISOString(),

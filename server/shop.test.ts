@@ -81,6 +81,26 @@ test('a payment of which the app never hears is found in the cart, and not asked
   expect((await cart(ask)).order.id).not.toBe(id);
 });
 
+test('a plan that was never shown as paid can be renewed all the same, shortly before its end', async () => {
+  const ask = await signedIn(server.app, people.isha);
+  const isha = { ...sixMonths, userId: 'participant-isha' };
+  await post(ask, 'cart/v2/', isha);
+  const { id } = (await cart(ask, isha.userId)).order;
+  await pay(ask, id);
+  const bought = Date.now();
+  const clock = jest.spyOn(Date, 'now');
+  for (const [months, paid] of [
+    [4, true],
+    [5.5, false],
+  ] as const) {
+    clock.mockReturnValue(bought + months * 30.4 * 86_400_000);
+    const later = await signedIn(server.app, people.isha);
+    await post(later, 'cart/v2/', isha);
+    expect((await cart(later, isha.userId)).order.paid).toBe(paid);
+  }
+  clock.mockRestore();
+});
+
 test('an old sum can’t be paid any more once the order has changed', async () => {
   const ask = await signedIn(server.app, people.asha);
   await post(ask, 'cart/v2/', sixMonths);

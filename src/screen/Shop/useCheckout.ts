@@ -117,7 +117,11 @@ export function useCheckout(
     const { payment, state } = confirmation;
     if (state === 'paid') {
       if (payment.kind !== 'product') countPurchase(payment, 'razorpay');
-      leave(payment.kind);
+      const { orderId } = payment.request;
+      const now = cart?.order.id === orderId ? undefined : (await reload())?.order;
+      // What lies in the cart by now isn't paid for: thanks would seem to be for that.
+      if (now && now.id !== orderId) showToast('Your earlier payment has been confirmed.', 'long');
+      else leave(payment.kind);
     } else if (!(await lookAgain(payment.request.orderId))?.paid) {
       const reason = state === 'doubted' ? SYNCING : 'Oops! Something went wrong. Please try again.';
       const failed = { ok: false, status: 400, reason } as const;
