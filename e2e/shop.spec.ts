@@ -166,6 +166,20 @@ for (const [what, lost, [open, pay, show, thanks]] of [
   });
 }
 
+test('what costs nothing is not called failed once it is ordered', async ({ page, server }) => {
+  await signIn(page, server, people.asha);
+  await openDeviceCart(page);
+  await press('Have a coupon code?')(page);
+  await page.getByRole('textbox', { name: 'Coupon code' }).fill('GIFT100');
+  await press('Apply')(page);
+  await amounts(page, 'Total Amount: 0');
+  await rest(page);
+  await server.fault({ path: '/subscription_v2/checkout/', lose: true });
+  await press('Pay now')(page);
+  await seen(page, /^This is paid for already/);
+  await expect(page.getByText(/went wrong/)).toHaveCount(0);
+});
+
 test('a discount stays until it is taken out, or can’t be used', async ({ page, server }) => {
   await signIn(page, server, people.asha);
   await press('Subscribe Now', 'Details of Yearly care plan', 'Subscribe for a year')(page);

@@ -157,8 +157,10 @@ export function useCheckout(
     }
     if (!navigation.isFocused()) return;
     if (!answer.ok) {
-      if (answer.status === undefined || answer.status === 200) showToast(GENERAL_FAILURE);
-      else if (answer.text) {
+      if (answer.status === undefined || answer.status === 200) {
+        // What costs nothing may have been ordered all the same.
+        if (order.totalPrice !== 0 || !(await lookAgain(order.id))?.paid) showToast(GENERAL_FAILURE);
+      } else if (answer.text) {
         showToast(answer.reason, 'long');
         navigation.goBack();
       }
