@@ -128,12 +128,21 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
     setMessage({ text: 'Adding your medicines. Please hold on...', waiting: true });
     if (editing) {
       const now = await soon(plannedMedicine(subjectId, entry.drugId));
+      const changed = withOwnChanges(now && answersOf(now));
+      if (changed.timings.length === 0) {
+        // Each has stopped the dose that the other one kept.
+        setMessage({
+          text: 'The other doses have been stopped in the meantime. Please look at your list.',
+          done: true,
+        });
+        return;
+      }
       const {
         dosage: _dosage,
         createdBy: _createdBy,
         updatedBy: _updatedBy,
         ...medication
-      } = medicineEntry(withOwnChanges(now && answersOf(now)), signedInId);
+      } = medicineEntry(changed, signedInId);
       const body = { email, updatedBy: signedInId ?? '', medication: { drugId: entry.drugId, ...medication } };
       finish(email, await updateMedicationsData(body, isWanted), 'Medications updated successfully');
     } else {
