@@ -209,8 +209,10 @@ test("a day's log is refused once, then saved, summed up and changed", async ({ 
   await page.getByRole('checkbox', { name: 'Bloating' }).click();
   await page.getByRole('checkbox', { name: 'Acne' }).click();
   await page.getByRole('radio', { name: 'Severe' }).click();
+  // A question before the save that gets no answer holds up neither the save nor what is read after it.
+  await server.fault({ path: '/pcos/get/datewisehealthdata/participant-devi', hang: true });
   await button(page, 'Save').click();
-  await expect(page.getByText('Acne.', { exact: true })).toBeVisible();
+  await expect(page.getByText('Acne.', { exact: true })).toBeVisible({ timeout: 15_000 });
 });
 
 test('a day waits for its own cycles, and a late answer stays under no other day', async ({ page, server }) => {

@@ -19,7 +19,7 @@ import {
 } from '@/domain/cycle/symptoms';
 import type { SymptomEntry } from '@/domain/cycle/symptoms';
 import { useAppNavigation, useRouteParameters } from '@/routes';
-import { soon } from '@/services/ask';
+import { SOON, soon } from '@/services/ask';
 import { showToast } from '@/services/notices';
 import type { PeriodDayLog, Severities } from '@/services/records';
 import { getDateWiseHealthData, submitDaywiseHealthData } from '@/services/requests/cycles';
@@ -77,7 +77,7 @@ function DayLog({ stored }: { stored: PeriodDayLog }) {
       return;
     }
     const { participantId = '' } = log;
-    const now = await soon(getDateWiseHealthData(participantId, selectedDate));
+    const now = await soon(getDateWiseHealthData(participantId, selectedDate, SOON));
     const isNoted = now && Object.keys(now).length > 0;
     const answer = await submitDaywiseHealthData(
       withOwnChanges(isNoted ? { ...now, participantId, selectedDate } : undefined),

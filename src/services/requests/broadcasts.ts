@@ -42,8 +42,8 @@ export const updateBroadcastUserList = (update: { id: string; broadcastUsersList
 export const getBroadcastlistsApi = ({ navId }: Coach) =>
   ask(EndpointTable.GETBROADCASTLISTS + path(navId), listOf<BroadcastListEntry>());
 
-export const getBroadcastUserslists = ({ listId }: { listId: string }) =>
-  ask(EndpointTable.GETBROADCASTUSERSLIST + path(listId), listOf<BroadcastRecipient>());
+export const getBroadcastUserslists = ({ listId }: { listId: string }, timeout?: number) =>
+  ask(EndpointTable.GETBROADCASTUSERSLIST + path(listId), listOf<BroadcastRecipient>(), { timeout });
 
 /** Keeps a picture or a document for a message, and answers with its address. */
 export const broadCastAttachmentUpload = (email: string, form: FormData) =>

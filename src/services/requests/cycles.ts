@@ -59,11 +59,15 @@ export const submitDaywiseHealthData = (dayLog: PeriodDayLog) =>
 const NOT_FOUND = 404;
 
 /** What was noted about a day; a day without notes has an empty record, however the server says so. */
-export async function getDateWiseHealthData(participantId: string, date: string): Promise<Answer<PeriodDayLog>> {
+export async function getDateWiseHealthData(
+  participantId: string,
+  date: string,
+  timeout?: number,
+): Promise<Answer<PeriodDayLog>> {
   const answer = await ask(
     EndpointTable.GETDATEWISE + path(participantId, date),
     (body) => recordOf<PeriodDayLog>()(body || {}),
-    { success: [200, 204] },
+    { success: [200, 204], timeout },
   );
   return !answer.ok && answer.status === NOT_FOUND ? { ok: true, body: {}, status: NOT_FOUND } : answer;
 }

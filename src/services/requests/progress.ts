@@ -42,14 +42,15 @@ type FiguresQuestion = GoalQuestion & DayQuestion & { usesPounds?: boolean };
 async function read<Body extends object>(
   address: string,
   title = 'get progress tracker data Api Error',
+  timeout?: number,
 ): Promise<Answer<Body>> {
-  const answer = await ask(address, recordOf<Body>(), { success: [200] });
+  const answer = await ask(address, recordOf<Body>(), { success: [200], timeout });
   if (!answer.ok) sendLog(title, { error: answer.reason });
   return answer;
 }
 
-const readProgress = (email: string, window: Window) =>
-  read<ProgressRecord>(EndpointTable.PROGRESSTRACKER + path(email, ...window));
+const readProgress = (email: string, window: Window, timeout?: number) =>
+  read<ProgressRecord>(EndpointTable.PROGRESSTRACKER + path(email, ...window), undefined, timeout);
 
 const readVitals = (email: string, window: Window, title?: string) =>
   read<KpiReadingsReply>(`${EndpointTable.KPIDWM}${path(email, ...window)}/0/ALL`, title);
@@ -98,8 +99,8 @@ export const getYearlyKpiData = async ({ email, goals, date, usesPounds }: Figur
 };
 
 /** What was logged on a day. */
-export const getEODData = ({ email, date }: DayQuestion) =>
-  readProgress(email, pentagongetYesterdayStartandEndTime(date));
+export const getEODData = ({ email, date }: DayQuestion, timeout?: number) =>
+  readProgress(email, pentagongetYesterdayStartandEndTime(date), timeout);
 
 /** A day's readings as they come. */
 export const getDailyCGMData = ({ email, date }: DayQuestion) =>
