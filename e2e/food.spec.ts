@@ -305,3 +305,26 @@ test('what was logged elsewhere stays when nobody can tell the page of it', asyn
   await expect(page.getByText(/^3 Piece • Added/)).toBeVisible();
   await expect(button(page, 'More for Brown rice')).toBeVisible();
 });
+
+test('on a slow line a meal is logged in two goes, and the second one takes nothing out', async ({ page, server }) => {
+  await openAt(page, 14);
+  await signIn(page, server, people.asha);
+  await page.route('**/diet_v2/v2/user', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    await route.continue();
+  });
+  const submit = async (name: string) => {
+    await button(page, 'Add Food Item').click();
+    await openMeal(page, 'Text', 'Lunch');
+    await dish(page, name).click();
+    await button(page, 'View, 1 chosen').click();
+    await button(page, 'Submit').click();
+  };
+  await submit('Toor dal');
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await submit('Chapati');
+  await button(page, 'Awesome!').click();
+  await expect(button(page, 'More for Chapati')).toBeVisible();
+  await expect(button(page, 'More for Toor dal')).toBeVisible();
+});

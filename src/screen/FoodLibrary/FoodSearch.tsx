@@ -63,6 +63,9 @@ function useNewMeals(asked: object, meal: string): number {
   return left.beginnings;
 }
 
+/** The meal that was submitted last; on a slow line somebody may log the next one before it has arrived. */
+let lastMeal: Promise<unknown> = Promise.resolve();
+
 function MealForm() {
   const navigation = useAppNavigation();
   const conclude = useConclude();
@@ -97,13 +100,19 @@ function MealForm() {
     if (!stepBack()) navigation.goBack();
   };
 
+  const { userId, category, time } = meal;
+  const send = async (before: Promise<unknown>) => {
+    // What has been logged since the page was opened, here or elsewhere, would be taken for skipped, and deleted.
+    const now = await soon(before.then(() => getMealSuggestions({ userId, dietGroup: category, date: time })));
+    return addFood(entriesToSend(meal, selection, suggestionsOf(meal, now?.suggestedFoodList ?? [])));
+  };
+
   const submit = async () => {
     if (!canLog(meal)) return;
     dispatch(storeAddSuggestFood({}));
-    // What the coach or another phone has logged since the page was opened would be taken for skipped, and deleted.
-    const { userId, category, time } = meal;
-    const now = await soon(getMealSuggestions({ userId, dietGroup: category, date: time }));
-    const answer = await addFood(entriesToSend(meal, selection, suggestionsOf(meal, now?.suggestedFoodList ?? [])));
+    const sending = send(lastMeal);
+    lastMeal = sending;
+    const answer = await sending;
     if (answer.ok) {
       // What was ticked meanwhile stays.
       setSelection((items) =>
