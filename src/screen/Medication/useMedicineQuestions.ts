@@ -131,11 +131,9 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
       const changed = withOwnChanges(now && answersOf(now));
       if (changed.timings.length === 0) {
         // Each has stopped the dose that the other one kept.
-        setMessage({
-          text: 'The other doses have been stopped in the meantime. Please look at your list.',
-          done: true,
-        });
-        return;
+        const text = 'The other doses have been stopped in the meantime. Please look at your list.';
+        const refused = { ok: false, reason: text, unsent: true } as const;
+        return conclude(refused, { what: 'medicine', otherwise: () => setMessage({ text, done: true }) });
       }
       const {
         dosage: _dosage,
