@@ -54,8 +54,6 @@ export function useBooking() {
 
   const goOn = async () => {
     const team = await getHealthCoachDetails(store.getState().product.profileDetails.id ?? '');
-    // Whoever has left meanwhile is not called back.
-    if (!navigation.isFocused()) return;
     if (team.ok) open(asking?.record);
     else tellFailure(team);
   };
