@@ -20,6 +20,7 @@ import { entriesToSend, mealKey, offeredFor, suggestionsOf } from '@/domain/food
 import { useAppNavigation, useRouteParameters } from '@/routes';
 import { captureEvent } from '@/services/analytics';
 import { soon } from '@/services/ask';
+import { changesUnderWay } from '@/services/changesUnderWay';
 import { showToast } from '@/services/notices';
 import { addFood, getMealSuggestions } from '@/services/requests/food';
 import { MealAndTime } from './MealAndTime';
@@ -63,8 +64,8 @@ function useNewMeals(asked: object, meal: string): number {
   return left.beginnings;
 }
 
-/** The meal that was submitted last; on a slow line somebody may log the next one before it has arrived. */
-let lastMeal: Promise<unknown> = Promise.resolve();
+/** Meals on their way; on a slow line somebody may log the next one before they have arrived. */
+const meals = changesUnderWay();
 
 function MealForm() {
   const navigation = useAppNavigation();
@@ -101,17 +102,18 @@ function MealForm() {
   };
 
   const { userId, category, time } = meal;
-  const send = async (before: Promise<unknown>) => {
+  const send = async () => {
     // What has been logged since the page was opened, here or elsewhere, would be taken for skipped, and deleted.
-    const now = await soon(before.then(() => getMealSuggestions({ userId, dietGroup: category, date: time })));
+    const suggested = () => getMealSuggestions({ userId, dietGroup: category, date: time });
+    const now = await soon(meals.arrived().then(suggested));
     return addFood(entriesToSend(meal, selection, suggestionsOf(meal, now?.suggestedFoodList ?? [])));
   };
 
   const submit = async () => {
     if (!canLog(meal)) return;
     dispatch(storeAddSuggestFood({}));
-    const sending = send(lastMeal);
-    lastMeal = sending;
+    const sending = send();
+    meals.add(sending);
     const answer = await sending;
     if (answer.ok) {
       // What was ticked meanwhile stays.

@@ -27,7 +27,8 @@ const cart: Shape<CartRecord> = (body) => {
 export const getPlanCatalogue = (userId: string, planType: string) =>
   ask(EndpointTable.SUBSCRIPTIONCATEGORIES + path(userId, planType || 'all'), listOf<SubscriptionPlan>());
 
-export const getCart = (userId: string) => ask(EndpointTable.SUBSCRIPTIONGETCART + path(userId), cart);
+export const getCart = (userId: string, timeout?: number) =>
+  ask(EndpointTable.SUBSCRIPTIONGETCART + path(userId), cart, { timeout });
 
 export const applyCoupon = (coupon: { orderId: string; userId: string; couponCode: string }) =>
   ask(EndpointTable.SUBSCRIPTIONAPPLYCOUPON, anything, { method: 'POST', body: coupon, success: [200] });
