@@ -12,6 +12,7 @@ import type {
 import { endSession, onSessionExpired } from '../session';
 import { suspendORDeleteAccount } from './account';
 import { bookAppointment } from './clinics';
+import { getRoutine, submitExerciseLogs } from './exercises';
 import {
   addFood,
   addFoodPhoto,
@@ -149,6 +150,32 @@ test('a medicine whose answer got lost is planned once', async () => {
   loseNext('answer');
   const medication = [glimepiride as MedicationRecord];
   expect(await AddMedicationsData({ email: 'asha@tavo.example', medication })).toMatchObject({ status: ADDED_BEFORE });
+});
+
+test.each([
+  ['an exercise', 1],
+  ['a routine', undefined],
+])('%s whose answer got lost ticks nothing that was unticked since', async (_, many) => {
+  const day = { email: 'asha@tavo.example', participantId: 'participant-asha', exerciseDate: '01-05-2024' };
+  const marked = async () => {
+    const answer = await getRoutine({ ...day, day: 'Wednesday' });
+    return (answer.ok && answer.body.mainExercises) || [];
+  };
+  const planned = await marked();
+  const log = (status: string, end?: number) =>
+    submitExerciseLogs({
+      ...day,
+      exercisePlanData: { mainExercises: planned.slice(0, end).map((one) => ({ ...one, status })) },
+    });
+  let lose = () => {};
+  jest.mocked(fetch).mockImplementationOnce(() => new Promise((_, reject) => (lose = () => reject(new TypeError()))));
+  const done = log('COMPLETE', many);
+  await log('PARTIALLYCOMPLETE', 1);
+  lose();
+  expect(await done).toMatchObject({ ok: true });
+  const [first, ...others] = (await marked()).map(({ status }) => status);
+  expect(first).toBe('PARTIALLYCOMPLETE');
+  expect(others.every((status) => status === 'COMPLETE')).toBe(many === undefined);
 });
 
 const curd: FoodEntry = { ...lunch, dietObjectId: 'dish-curd', quantity: 2, size: 'Katori' };
