@@ -130,10 +130,26 @@ export async function ask<Body>(address: string, shape: Shape<Body>, question: Q
 /** Whether a change may have been carried out all the same: nothing has come back, or nothing readable. */
 export const isAnswerLost = (answer: Answer<unknown>) => !answer.ok && !answer.unsent && (answer.status ?? 200) === 200;
 
-/** Sends a change that may come twice without harm: where the answer got lost, it goes once more, and is waited for less. */
-export async function sentTwice<Body>(send: (timeout?: number) => Promise<Answer<Body>>): Promise<Answer<Body>> {
+const newest = new Map<string, object>();
+
+/** Notes a change of some things. It hands back whether that is still the newest one of a thing. */
+export function noteChange(...things: string[]) {
+  const change = {};
+  for (const thing of things) newest.set(thing, change);
+  return (thing: string) => newest.get(thing) === change;
+}
+
+/**
+ * Sends a change that may come twice without harm: where the answer got lost, it goes once more, and is waited for less.
+ * It doesn't undo a newer change of the things that are named.
+ */
+export async function sentTwice<Body>(
+  send: (timeout?: number) => Promise<Answer<Body>>,
+  ...things: string[]
+): Promise<Answer<Body>> {
+  const isNewest = noteChange(...things);
   const answer = await send();
-  return isAnswerLost(answer) ? send(SOON) : answer;
+  return isAnswerLost(answer) && things.every(isNewest) ? send(SOON) : answer;
 }
 
 /**

@@ -177,7 +177,7 @@ export async function addFoodPhoto(entry: PhotoFoodEntry): Promise<Answer<unknow
 }
 
 const change = (address: string, body: FoodEntry | PhotoFoodEntry) =>
-  sentTwice((timeout) => food(address, anything, { method: 'PUT', body, timeout }));
+  sentTwice((timeout) => food(address, anything, { method: 'PUT', body, timeout }), address);
 
 export const updateFood = (dietId: string, entry: FoodEntry) => change(EndpointTable.UPDATEFOOD + path(dietId), entry);
 

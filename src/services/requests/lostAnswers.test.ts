@@ -87,6 +87,13 @@ function loseNext(what: 'answer' | 'request') {
   });
 }
 
+/** Leaves the next request without an answer until the connection breaks. */
+function stallNext() {
+  let lose = () => {};
+  jest.mocked(fetch).mockImplementationOnce(() => new Promise((_, reject) => (lose = () => reject(new TypeError()))));
+  return () => lose();
+}
+
 test.each(changes)('%s that was carried out counts, though its answer got lost', async (_, send) => {
   loseNext('answer');
   expect(await send()).toMatchObject({ ok: true });
@@ -167,8 +174,7 @@ test.each([
       ...day,
       exercisePlanData: { mainExercises: planned.slice(0, end).map((one) => ({ ...one, status })) },
     });
-  let lose = () => {};
-  jest.mocked(fetch).mockImplementationOnce(() => new Promise((_, reject) => (lose = () => reject(new TypeError()))));
+  const lose = stallNext();
   const done = log('COMPLETE', many);
   await log('PARTIALLYCOMPLETE', 1);
   lose();
@@ -207,4 +213,20 @@ test.each<[string, () => Promise<unknown>, (id: string) => Promise<Answer<unknow
   loseNext('answer');
   expect(await change(entry?.id ?? '')).toMatchObject({ ok: true });
   expect(await logged()).toMatchObject([changed]);
+});
+
+test('a portion that was changed once more stays, though the answer to the first change got lost', async () => {
+  const [startTime, endTime] = [wednesday.getTime(), wednesday.getTime()];
+  const logged = async () => {
+    const log = await getEnteredFoodItems({ userId: lunch.userId, startTime, endTime });
+    return log.ok ? log.body : [];
+  };
+  await addFood([curd]);
+  const [entry] = await logged();
+  const lose = stallNext();
+  const first = updateFood(entry?.id ?? '', { ...curd, quantity: 3 });
+  await updateFood(entry?.id ?? '', { ...curd, quantity: 1 });
+  lose();
+  await first;
+  expect(await logged()).toMatchObject([{ quantity: 1 }]);
 });
