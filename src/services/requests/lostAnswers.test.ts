@@ -23,8 +23,9 @@ import {
   updateFoodPhoto,
 } from './food';
 import { ADDED_BEFORE, AddMedicationsData, DeleteMedicationsData, getLifePlanMedicationsForDay2 } from './medications';
-import { addNominee } from './plans';
+import { addNominee, addtoCart } from './plans';
 import { cancelSession, confirmSession, updateSession } from './sessions';
+import { getCart } from './shop';
 
 const server = testServer();
 
@@ -229,4 +230,14 @@ test('a portion that was changed once more stays, though the answer to the first
   lose();
   await first;
   expect(await logged()).toMatchObject([{ quantity: 1 }]);
+});
+
+test('what was chosen last lies in the cart, though the answer to the choice before got lost', async () => {
+  const { userId } = lunch;
+  const lose = stallNext();
+  const first = addtoCart({ userId, type: 'product', productId: 'glucometer' });
+  await addtoCart({ userId, type: 'product', productId: 'scale' });
+  lose();
+  await first;
+  expect(await getCart(userId)).toMatchObject({ body: { product: { id: 'scale' } } });
 });

@@ -56,8 +56,16 @@ export const sendCredentials = ({ userId, nomineeId }: { userId: string; nominee
 
 /** There is one cart, into which the same item may go again. */
 export const addtoCart = (body: AddToCartRequest): Promise<Answer<unknown>> =>
-  sentTwice((timeout) =>
-    ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, { method: 'POST', body, success: [200], acceptsJson, timeout }),
+  sentTwice(
+    (timeout) =>
+      ask(EndpointTable.SUBSCRIPTIONADDTOCART, anything, {
+        method: 'POST',
+        body,
+        success: [200],
+        acceptsJson,
+        timeout,
+      }),
+    `cart of ${body.userId}`,
   );
 
 export const addAddressToDb = (address: OrderAddress, orderId: string | number) =>
