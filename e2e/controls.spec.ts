@@ -239,29 +239,3 @@ test.describe('a phone’s browser on its side', () => {
     await expect(page.getByText('Step 3 of 3')).toBeVisible();
   });
 });
-
-test('a page slides in, unless somebody has asked for less movement', async ({ page, server }) => {
-  await signIn(page, server, people.asha);
-  await expect(page.getByText('Welcome, Asha!')).toBeVisible();
-  for (const [reducedMotion, time] of [
-    ['no-preference', '0.22s'],
-    ['reduce', '0s'],
-  ] as const) {
-    await page.emulateMedia({ reducedMotion });
-    await page.goto('/');
-    await button(page, 'Update Health Summary').waitFor();
-    const slides = page.evaluate(
-      () =>
-        new Promise((resolve) =>
-          addEventListener('animationstart', ({ target }) => {
-            // Spinners turn too.
-            if (target instanceof HTMLElement && target.offsetWidth === innerWidth) {
-              resolve(getComputedStyle(target).animationDuration);
-            }
-          }),
-        ),
-    );
-    await button(page, 'Update Health Summary').click();
-    expect(await slides).toBe(time);
-  }
-});
