@@ -40,6 +40,7 @@ export function SharedPicture({ address, shown }: SharedPictureProps) {
       <PictureLayer
         uri={open ? shown : undefined}
         label="Photo"
+        closedBySweep
         onClose={() => setOpen(false)}
         right={
           !sharing && (
