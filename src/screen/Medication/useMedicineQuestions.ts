@@ -109,7 +109,8 @@ export function useMedicineQuestions(entry: DayMedication | undefined) {
     // Whoever has waited reads it in the popup that told them to hold on.
     conclude(outcome, { what: editing ? 'medicine' : 'new medicine', otherwise: () => undefined });
     if (!outcome.ok) {
-      if (editing && outcome.status === NOT_FOUND) {
+      // Where the question before it was refused, nothing has been sent: that tells nothing of the medicine.
+      if (editing && outcome.status === NOT_FOUND && !outcome.unsent) {
         setMessage({ text: 'This medicine has been deleted in the meantime. Please look at your list.', done: true });
         return;
       }
