@@ -328,8 +328,17 @@ test('without an answer the cart comes back', async ({ page, server }) => {
   await comesBack();
   await server.fault({ path: '/subscription_v2/v2/markOrderFailed/', drop: true });
   await press('Subscribe for 6 months')(page);
-  await sheet(page).getByRole('button', { name: 'Let the payment fail' }).click();
+  const fail = sheet(page).getByRole('button', { name: 'Let the payment fail' });
+  await fail.click();
   await comesBack();
+
+  // On a dead line nobody worries about their money for a minute.
+  await press('Subscribe for 6 months')(page);
+  await fail.waitFor();
+  for (const path of ['v2/markOrderFailed/', 'cart/'])
+    await server.fault({ path: `/subscription_v2/${path}`, hang: true });
+  await fail.click();
+  await expect(page.getByText(/^Oops/)).toBeVisible({ timeout: 15_000 });
 });
 
 test('three instalments: refused, closed and paid', async ({ page, server }) => {
